@@ -1,0 +1,17 @@
+import { get, part, post } from '@/api/endpoint'
+import type { Code, Id } from '@/records/codes'
+
+/** Customer form of the evaluations, with its regions and dictionaries. */
+export const addStaff = {
+  addStaff: post<unknown, object>('/valuation/valuationCustomer/addValuationCustomerAPP'),
+  addValuationCustomer: post<unknown, object>('/valuation/valuationCustomer/addValuationCustomer'),
+  checkCustomerArea: get.path(
+    ({ projectId, city, zoneId }: { projectId: Id; city: string; zoneId: Id }) =>
+      `/valuation/valuationCustomer/checkValuationCustomerCityAndZone?projectId=${part(projectId)}&city=${part(city)}&zoneId=${part(zoneId)}`,
+  ),
+  getAreaAll: post('/system/zone/listAll'),
+  getAreaByGrade: post<unknown, { parentId: Id; zoneGrade: Code }>('/system/zone/listAllByGrade'),
+  getInsuredType: get('/system/dict/data/type/sys_insured_type'),
+  getNationType: get('/system/dict/data/type/ass_nation_type'),
+  getUserSex: get('/system/dict/data/type/sys_user_sex'),
+}

@@ -1,0 +1,4 @@
+import { unsettled } from './unsettled'
+
+/** A driver's delivery of devices. */
+export const deliverGoods = unsettled.deliverGoods
