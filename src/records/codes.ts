@@ -1,13 +1,17 @@
 /** An identifier of the back end: compared and passed back as received. */
 export type Id = string | number
 
-/** A code of the back end: the number 1 and the text "1" are the same code. */
+/** A code of the back end. The number 1 and the text "1" are the same code. */
 export type Code = string | number
+
+/** Codes with the labels that the screens show. */
+export type Labels = Readonly<Record<string, string>>
 
 export const sameCode = (a: unknown, b: unknown) => a != null && b != null && String(a) === String(b)
 
-/** The label of a code, or the empty text for a code that the table does not know. */
-export function labelOf(table: Readonly<Record<string, string>>, code: unknown): string {
+export function labelOf(table: Labels, code: unknown, otherwise = ''): string {
   const key = String(code)
-  return Object.hasOwn(table, key) ? table[key]! : ''
+  return Object.hasOwn(table, key) ? table[key]! : otherwise
 }
+
+export const SEXES: Labels = { 0: '男', 1: '女' }
