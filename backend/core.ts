@@ -1,0 +1,59 @@
+/** What the areas of the local back end are written with: a table of routes over a world that lives in memory. */
+import type { SampleUser } from './users.ts'
+
+export interface Call {
+  body: never
+  query: Record<string, string>
+  /** Parts of the path that the route names with ":". */
+  params: Record<string, string>
+  /** The fields and files of a multipart upload. */
+  form?: FormData
+  request: Request
+  /** Who is logged in; routes marked `open` are called without one. */
+  user: SampleUser
+}
+
+export type Handler = ((call: Call) => unknown) & { open?: boolean }
+/** "POST /auth/login" to its handler. An answer is an `ok(…)`, a `fail(…)` or a whole `Response`. */
+export type Routes = Record<string, Handler>
+export type Area = (world: World) => Routes
+
+export const ok = (data: unknown = null, more: object = {}) => ({ code: 200, msg: '操作成功', data, ...more })
+export const fail = (msg: string, code = 500, more: object = {}) => ({ code, msg, data: null, ...more })
+
+/** A page of a list, as {`pageNum`, `pageSize`} ask for it. */
+export function paged<T>(rows: T[], ask: { pageNum?: number; pageSize?: number } = {}) {
+  const size = Number(ask.pageSize) || 10
+  const from = ((Number(ask.pageNum) || 1) - 1) * size
+  return { code: 200, msg: '查询成功', rows: rows.slice(from, from + size), total: rows.length }
+}
+
+/** Marks a route that needs no login. */
+export const open = (handler: Handler): Handler => Object.assign(handler, { open: true })
+
+/** Everything that one running back end remembers. A test makes a world of its own. */
+export class World {
+  private parts = new Map<unknown, unknown>()
+
+  /** The one instance of some shared data: `world.use(careData)` gives every area the same customers and orders. */
+  use<T>(make: (world: World) => T): T {
+    if (!this.parts.has(make)) this.parts.set(make, make(this))
+    return this.parts.get(make) as T
+  }
+}
+
+export const pad = (value: number) => String(value).padStart(2, '0')
+
+/** "yyyy-MM-dd HH:mm:ss", as the service writes every time. */
+export function timeText(date = new Date()): string {
+  return `${dayText(date)} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(pad).join(':')}`
+}
+export const dayText = (date = new Date()) =>
+  [date.getFullYear(), pad(date.getMonth() + 1), pad(date.getDate())].join('-')
+
+/** Today plus some days, at a time of day. */
+export function at(days: number, time = '00:00:00'): string {
+  const date = new Date()
+  date.setDate(date.getDate() + days)
+  return `${dayText(date)} ${time}`
+}

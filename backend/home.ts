@@ -1,0 +1,137 @@
+import { readFileSync } from 'node:fs'
+import { ok, open, type Area } from './core.ts'
+import type { SampleUser } from './users.ts'
+
+interface Menu {
+  key: string
+  menuName: string
+  path: string
+  icon: string
+  perms?: string
+  query?: string
+  undoNum?: number
+  children?: Menu[]
+}
+
+const CARE = '/pages/longCareDropIn/longCareManege'
+const LEASE = '/pages/assistiveLease/assistiveLeaseManage'
+
+const board = (perms: string, area: string, path: string, icon: string): Menu => ({
+  key: `${area}-${perms}`,
+  menuName: area === 'longcare' ? '长护看板' : '辅具看板',
+  path,
+  icon,
+  perms,
+  query: `type=${area}`,
+})
+
+/** The home menu in its order. A user's roles choose between entries of one key. */
+const menus: Menu[] = [
+  {
+    key: 'long-care',
+    menuName: '长护上门',
+    path: `${CARE}/longCareDropIn-hly/index`,
+    icon: 'long-care',
+    perms: 'care_hly',
+    query: 'careOrderType=1',
+    undoNum: 3,
+  },
+  {
+    key: 'long-care',
+    menuName: '长护培训',
+    path: `${CARE}/longCareDropIn-hly/index`,
+    icon: 'training',
+    perms: 'care_hlpxs',
+    query: 'careOrderType=2',
+    undoNum: 1,
+  },
+  {
+    key: 'home-visit',
+    menuName: '项目上门',
+    path: '/pages/homeVisit/homeVisitManege/homeVisit-hly/index',
+    icon: 'home-visit',
+    perms: 'project_hly',
+    query: 'careOrderType=1',
+  },
+  {
+    key: 'home-visit',
+    menuName: '项目培训',
+    path: '/pages/homeVisit/homeVisitManege/homeVisit-hly/index',
+    icon: 'training',
+    perms: 'project_hlpxs',
+    query: 'careOrderType=2',
+  },
+  { key: 'lease', menuName: '辅具租赁', path: '/pages/assistiveLease/index', icon: 'lease', undoNum: 12 },
+  { key: 'warehouse', menuName: '仓库管理', path: '/pages/assistiveManage/outboundList', icon: 'warehouse' },
+  { key: 'driver', menuName: '送货管理', path: '/pages/driverManage/index', icon: 'driver', undoNum: 2 },
+  { key: 'evaluate', menuName: '失能评估', path: '/pages/evaluate/index', icon: 'evaluate' },
+  { key: 'crm', menuName: 'CRM管理', path: '/pages/crmManage/index', icon: 'crm' },
+  {
+    key: 'data-board',
+    menuName: '数据看板',
+    path: '/pages/home/dataBoard',
+    icon: 'data-board',
+    children: [
+      board('ast_dz', 'assistive', `${LEASE}/assistiveLease-dz/index`, 'data-board'),
+      board('ast_qyjl', 'assistive', `${LEASE}/assistiveLease-qyjl/index`, 'data-board'),
+      board('ast_sqjl', 'assistive', `${LEASE}/assistiveLease-sqjl/index`, 'data-board'),
+      board('ast_csfzr', 'assistive', `${LEASE}/assistiveLease-csfzr/index`, 'data-board'),
+      board('ast_zjl', 'assistive', `${LEASE}/assistiveLease-zjl/index`, 'data-board'),
+      board('ast_dz', 'longcare', `${CARE}/longCareDropIn-dz/index`, 'report'),
+      board('ast_zjl', 'longcare', `${CARE}/longCareDropIn-zjl/index`, 'report'),
+      { key: 'ranking', menuName: '排行榜', path: '/pages/ranking/ranking', icon: 'ranking' },
+    ],
+  },
+  {
+    key: 'assistant',
+    menuName: '智能问答',
+    path: '/pages/IntelligentQA/index',
+    icon: 'clue',
+    perms: 'IntelligentQA:query',
+  },
+]
+
+const isFor = (user: SampleUser) => (menu: Menu) =>
+  (!user.menus || user.menus.includes(menu.key)) &&
+  (menu.perms === undefined ||
+    menu.perms.includes(':') ||
+    user.roles.some((role) => role.roleKey === menu.perms))
+
+function answer(menu: Menu, index: number, parent = 2000): object {
+  const menuId = parent + index + 1
+  return {
+    menuId,
+    menuName: menu.menuName,
+    icon: `/api/image/${menu.icon}`,
+    path: menu.path,
+    query: menu.query ?? '',
+    perms: menu.perms ?? '',
+    menuType: menu.children ? 'M' : 'C',
+    undoNum: menu.undoNum ?? 0,
+    children: menu.children?.map((child, at) => answer(child, at, menuId * 100)) ?? [],
+  }
+}
+
+export const home: Area = () => ({
+  'POST /app/menu/homePage': ({ user }) =>
+    ok(menus.filter(isFor(user)).map((menu, index) => answer(menu, index))),
+  'POST /app/menu/getChildMenuList': () => ok([]),
+
+  'GET /assistive/bizFile/getCarouselPng': () =>
+    ok([1, 2, 3].map((number) => `/api/image/carousel-${number}`)),
+
+  'GET /image/:name': open(({ params }) => {
+    if (!/^[\w-]+$/.test(params.name!)) return new Response('', { status: 404 })
+    try {
+      const picture = readFileSync(`backend/icons/${params.name}.svg`)
+      return new Response(picture, {
+        headers: { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' },
+      })
+    } catch {
+      return new Response('', { status: 404 })
+    }
+  }),
+  'GET /common/app/home/web_default_head.png': open(
+    () => new Response(null, { status: 302, headers: { location: '/static/navbar/assistant.png' } }),
+  ),
+})

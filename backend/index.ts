@@ -1,0 +1,59 @@
+import { fail, World, type Area, type Call, type Handler } from './core.ts'
+import { files } from './files.ts'
+import { home } from './home.ts'
+import { map } from './map.ts'
+import { outside } from './outside.ts'
+import { session, sessions } from './session.ts'
+import { system } from './system.ts'
+
+/** Every area of the service. A new one is a file of its own and a name here. */
+const areas: Area[] = [session, home, files, system, map, outside]
+
+/** Addresses under which the dev and preview servers hand requests to the back end. */
+export const mounts = ['/api/', '/influx/', '/messaging/', '/health-device/', '/map-service/']
+
+interface Route {
+  method: string
+  pattern: RegExp
+  names: string[]
+  handler: Handler
+}
+
+function toRoute([key, handler]: [string, Handler]): Route {
+  const [method, path] = key.split(' ') as [string, string]
+  const names = [...path.matchAll(/:(\w+)/g)].map((match) => match[1]!)
+  const pattern = new RegExp(`^${path.replace(/[.*+?^${}()|[\]\\]/g, '\\$&').replace(/:\w+/g, '([^/]*)')}$`)
+  return { method, pattern, names, handler }
+}
+
+async function readCall(request: Request, url: URL): Promise<Omit<Call, 'params' | 'user'>> {
+  const type = request.headers.get('content-type') ?? ''
+  const call = { query: Object.fromEntries(url.searchParams), request, body: {} as never }
+  if (request.method === 'GET') return call
+  if (type.startsWith('multipart/form-data')) return { ...call, form: await request.formData() }
+  const text = await request.text()
+  return { ...call, body: (type.includes('json') && text ? JSON.parse(text) : text) as never }
+}
+
+/** A service with a memory of its own: one function from a request to its answer. */
+export function createBackend(world = new World()) {
+  const routes = areas.flatMap((area) => Object.entries(area(world)).map(toRoute))
+
+  return async (request: Request): Promise<Response> => {
+    const url = new URL(request.url)
+    const path = url.pathname.replace(/^\/api(?=\/)/, '')
+    for (const { method, pattern, names, handler } of routes) {
+      const match = method === request.method && pattern.exec(path)
+      if (!match) continue
+      const user = world.use(sessions).get(request.headers.get('authorization') ?? '')
+      if (!user && !handler.open) return Response.json(fail('登录状态已过期', 401))
+      const params = Object.fromEntries(
+        names.map((name, index) => [name, decodeURIComponent(match[index + 1]!)]),
+      )
+      const answer = await handler({ ...(await readCall(request, url)), params, user: user! })
+      return answer instanceof Response ? answer : Response.json(answer)
+    }
+    console.warn(`back end: nothing answers ${request.method} ${path} yet`)
+    return Response.json(fail(`本机后端尚未提供此接口：${path}`))
+  }
+}

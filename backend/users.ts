@@ -1,0 +1,61 @@
+/** The sample accounts: the last two digits of the phone number choose the role. */
+export interface SampleUser {
+  uid: string
+  phone: string
+  nickName: string
+  tenant: number
+  roles: { roleKey: string; roleName: string }[]
+  /** The home menus that the account sees; all of them when absent. */
+  menus?: string[]
+}
+
+export const SAMPLE_PASSWORD = 'Orvanta2027'
+
+const roleNames: Record<string, string> = {
+  care_hly: '护理员',
+  care_hlpxs: '护理培训师',
+  project_hly: '项目护理员',
+  project_hlpxs: '项目培训师',
+  sps: '适配师',
+  ast_dz: '站长',
+  ast_qyjl: '区域经理',
+  ast_sqjl: '省区经理',
+  ast_csfzr: '城市负责人',
+  ast_zjl: '总经理',
+  ckgly: '仓库管理员',
+  driver: '送货员',
+  evaluator: '评估员',
+  crm_role_sale: '养老顾问',
+}
+
+type Row = [number: number, nickName: string, roles: string, menus?: string, tenant?: number]
+
+const rows: Row[] = [
+  [0, '周全', Object.keys(roleNames).join(' ')],
+  [1, '林小雅', 'care_hly', 'long-care'],
+  [2, '何静', 'care_hlpxs', 'long-care'],
+  [3, '宋敏', 'project_hly', 'home-visit'],
+  [4, '罗佳', 'project_hlpxs', 'home-visit'],
+  [5, '陈立', 'sps', 'lease warehouse'],
+  [6, '方华', 'ast_dz', 'lease data-board crm ranking'],
+  [7, '韩磊', 'ast_qyjl', 'lease data-board crm ranking'],
+  [8, '曹阳', 'ast_sqjl', 'lease data-board ranking'],
+  [9, '许诺', 'ast_csfzr', 'lease data-board ranking'],
+  [10, '高远', 'ast_zjl', 'lease data-board ranking'],
+  [11, '孙平', 'ckgly', 'warehouse'],
+  [12, '马强', 'driver', 'driver'],
+  [13, '郑洁', 'evaluator', 'evaluate'],
+  [14, '唐宁', 'crm_role_sale', 'crm'],
+  [15, '冯一诺', 'care_hly', 'long-care', 1],
+  [16, '董晴', 'care_hly', 'long-care assistant', 4],
+  [17, '袁野', 'care_hly', 'long-care assistant', 4],
+]
+
+export const users: SampleUser[] = rows.map(([number, nickName, roles, menus, tenant = 5]) => ({
+  uid: String(1000 + number),
+  phone: `138000000${String(number).padStart(2, '0')}`,
+  nickName,
+  tenant,
+  roles: roles.split(' ').map((roleKey) => ({ roleKey, roleName: roleNames[roleKey]! })),
+  menus: menus?.split(' '),
+}))

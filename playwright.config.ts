@@ -1,0 +1,49 @@
+import { execFileSync } from 'node:child_process'
+import { defineConfig } from '@playwright/test'
+
+const port = Number(process.env.PORT) || 5199
+const address = `http://localhost:${port}`
+
+function findChromium(): string {
+  const named = process.env.CHROMIUM
+  if (named) return named
+  return execFileSync('sh', ['-c', 'command -v chromium chromium-browser google-chrome | head -n 1'], {
+    encoding: 'utf8',
+  }).trim()
+}
+
+export default defineConfig({
+  testDir: 'tests/e2e',
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
+  fullyParallel: true,
+  workers: 4,
+  reporter: 'line',
+  use: {
+    baseURL: address,
+    viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+    locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
+    geolocation: { longitude: 121.4737, latitude: 31.2304 },
+    permissions: ['geolocation', 'camera', 'microphone'],
+    trace: 'retain-on-failure',
+    launchOptions: {
+      executablePath: findChromium(),
+      args: [
+        '--use-fake-device-for-media-stream',
+        '--use-fake-ui-for-media-stream',
+        '--disable-background-networking',
+      ],
+    },
+  },
+  webServer: {
+    command: 'npm start',
+    env: { PORT: String(port) },
+    url: address,
+    timeout: 120_000,
+    reuseExistingServer: !process.env.CI,
+  },
+})

@@ -1,0 +1,32 @@
+// Makes sure that the end-to-end tests find a Chromium. On Debian as root it is installed; elsewhere the way is told.
+import { spawnSync } from 'node:child_process'
+import { existsSync } from 'node:fs'
+
+const find = () =>
+  process.env.CHROMIUM ||
+  spawnSync('sh', ['-c', 'command -v chromium chromium-browser google-chrome | head -n 1'], {
+    encoding: 'utf8',
+  }).stdout.trim()
+
+const hasChineseFont = () => {
+  const list = spawnSync('fc-list', [':lang=zh-cn'], { encoding: 'utf8' })
+  return !list.error && list.stdout.trim() !== ''
+}
+
+if (!find() || !hasChineseFont()) {
+  const isDebianRoot = existsSync('/usr/bin/apt-get') && process.getuid?.() === 0
+  if (isDebianRoot) {
+    const install = 'apt-get update -q && apt-get install -qy chromium fontconfig fonts-noto-cjk'
+    console.log('installing Chromium for the end-to-end tests')
+    const { status } = spawnSync('sh', ['-c', `${install} > /dev/null`], {
+      stdio: 'inherit',
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    })
+    if (status) process.exit(status)
+  }
+}
+
+if (!find()) {
+  console.error('No Chromium found. Install it, or name one: CHROMIUM=/path/to/chromium npm test')
+  process.exit(1)
+}

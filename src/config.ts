@@ -1,0 +1,43 @@
+/** Every setting of a build, read once from the `VITE_…` variables of `.env` and `.env.production`. */
+const env = import.meta.env as Record<string, string | undefined>
+
+const text = (name: string) => env[`VITE_${name}`] ?? ''
+
+/** Lines such as `https://test.example=测试环境; https://uat.example=uat`. */
+function labels(value: string): Record<string, string> {
+  const pairs = value.split(';').map((pair) => pair.split('=').map((part) => part.trim()))
+  return Object.fromEntries(pairs.filter(([address, label]) => address && label))
+}
+
+export type Edition = 'vuq' | 'tosk' | 'brel' | 'orvt'
+
+export const config = {
+  baseUrl: text('BASE_URL'),
+  apkVersion: text('APK_VERSION'),
+  influxUrl: text('INFLUX_URL'),
+  influxToken: text('INFLUX_TOKEN'),
+  IS_SAVE_CAMERA: text('IS_SAVE_CAMERA') === 'true',
+  /** The production back end: the position trail keeps its lines apart. */
+  productionUrl: text('PRODUCTION_URL'),
+  /** Labels of all back ends but production, shown after the version on the login page. */
+  environments: labels(text('ENVIRONMENTS')),
+  imageServer: text('IMAGE_SERVER'),
+  messagingHost: text('MESSAGING_HOST'),
+  messagingKey: text('MESSAGING_KEY'),
+  passwordPublicKey: text('PASSWORD_PUBLIC_KEY'),
+  passwordPrivateKey: text('PASSWORD_PRIVATE_KEY'),
+  healthDeviceUrl: text('HEALTH_DEVICE_URL'),
+  healthDeviceKey: text('HEALTH_DEVICE_KEY'),
+  mapUrl: text('MAP_URL'),
+  mapKey: text('MAP_KEY'),
+} as const
+
+/** The edition of the build and the company texts that its users retype after logging in. */
+export const $baseConfig = {
+  version: text('EDITION') as Edition,
+  watchword: {
+    mission: text('WATCHWORD_MISSION'),
+    vision: text('WATCHWORD_VISION'),
+    concept: text('WATCHWORD_CONCEPT'),
+  },
+}

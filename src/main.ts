@@ -1,0 +1,24 @@
+import { createApp } from 'vue'
+import App from './App.vue'
+import Navbar from '@/components/Navbar.vue'
+import './style.css'
+import { follow, installHistory } from '@/platform/pages/history'
+import { installStack, open, type PageLoader } from '@/platform/pages/stack'
+import { startPositionTrail } from '@/utils/positionTrail'
+import { routes } from './routes'
+
+// Screens are named in lower case; components that stand beside them begin with a capital.
+const screens = import.meta.glob('./pages/**/[a-z]*.vue') as Record<string, PageLoader>
+const known = new Set(routes)
+
+function findPage(path: string): PageLoader | undefined {
+  if (!known.has(path)) return undefined
+  return screens[`.${path}.vue`] ?? (() => import('@/components/NotBuilt.vue'))
+}
+
+console.log('App Launch')
+installStack(findPage, follow)
+installHistory()
+startPositionTrail()
+createApp(App).component('Navbar', Navbar).mount('#app')
+void open('/pages/login/index')

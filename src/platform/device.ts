@@ -1,0 +1,29 @@
+/** What the phone tells of itself. */
+export interface SystemInfo {
+  brand: string
+  model: string
+  pixelRatio: number
+  windowWidth: number
+  windowHeight: number
+}
+
+/** Android names its model between the system version and "Build" or the closing bracket. */
+function modelOf(agent: string): string {
+  const android = /Android[^;)]*;\s*([^;)]+?)\s*(?:Build|[;)])/.exec(agent)?.[1]
+  return android ?? /\((iPhone|iPad|Macintosh|Windows|X11)/.exec(agent)?.[1] ?? ''
+}
+
+export function systemInfo(): SystemInfo {
+  const model = modelOf(navigator.userAgent)
+  return {
+    brand: /iPhone|iPad|Macintosh/.test(model) ? 'Apple' : (model.split(/[ -]/)[0] ?? ''),
+    model,
+    pixelRatio: devicePixelRatio || 1,
+    windowWidth: innerWidth,
+    windowHeight: innerHeight,
+  }
+}
+
+export const isOnline = () => navigator.onLine !== false
+
+export const restartApplication = () => location.reload()

@@ -1,0 +1,60 @@
+import { reactive, readonly } from 'vue'
+
+/** Short notices and loading masks: one of each on screen for the whole application. `FeedbackHost` draws them. */
+export type NoticeIcon = 'none' | 'success' | 'fail'
+
+interface Notice {
+  id: number
+  text: string
+  icon: NoticeIcon
+}
+
+interface Mask {
+  id: number
+  text: string
+  block: boolean
+}
+
+const state = reactive({ notice: null as Notice | null, masks: [] as Mask[] })
+export const feedback = readonly(state)
+
+let lastId = 0
+let endNotice = () => {}
+
+/** Shows a short notice; the promise resolves when it has closed, also when a newer one takes its place. */
+export function notice(text: unknown, { ms = 2000, icon = 'none' as NoticeIcon } = {}): Promise<void> {
+  endNotice()
+  const shown = String(text ?? '').trim()
+  if (!shown) return Promise.resolve()
+  return new Promise((resolve) => {
+    const id = ++lastId
+    state.notice = { id, text: shown, icon }
+    const end = () => {
+      clearTimeout(timer)
+      if (state.notice?.id === id) state.notice = null
+      resolve()
+    }
+    const timer = setTimeout(end, ms)
+    endNotice = end
+  })
+}
+
+/** Covers the screen until the returned function is called. Masks are counted: each opener closes its own. */
+export function mask(text = '加载中', { block = true } = {}): () => void {
+  const id = ++lastId
+  state.masks.push({ id, text, block })
+  return () => {
+    const index = state.masks.findIndex((one) => one.id === id)
+    if (index >= 0) state.masks.splice(index, 1)
+  }
+}
+
+/** Runs a task under a mask that closes whatever comes of it. */
+export async function masked<T>(text: string, task: () => Promise<T>): Promise<T> {
+  const close = mask(text)
+  try {
+    return await task()
+  } finally {
+    close()
+  }
+}

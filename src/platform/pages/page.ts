@@ -1,0 +1,90 @@
+import { inject, onBeforeUnmount, reactive, type InjectionKey } from 'vue'
+import { writeQuery, type Query, type QueryValues } from '../query'
+import { back, handBack, open, stack, topPage, type Hook, type OpenMode, type PageEntry } from './stack'
+
+export const pageKey: InjectionKey<PageEntry> = Symbol('page')
+
+export interface Question {
+  title?: string
+  message: string
+  confirm?: string
+  cancel?: string
+  /** A statement: one button. */
+  only?: boolean
+}
+
+/** The question that each page shows; drawn by its frame, so that it goes and comes with the page. */
+export const questions = reactive(new Map<number, Question & { answer: (yes: boolean) => void }>())
+
+/**
+ * The page that a component stands in: its query, its events and its ways to other pages. Ways lead on only while the
+ * page is on top; what waited for a notice or a delay has no effect once its page has been left.
+ */
+export function usePage() {
+  const page = inject(pageKey)
+  if (!page) throw new Error('usePage needs a page around it')
+
+  const on = (event: keyof PageEntry['hooks'], hook: Hook) => {
+    page.hooks[event].add(hook)
+    onBeforeUnmount(() => page.hooks[event].delete(hook))
+  }
+
+  return {
+    id: page.id,
+    route: page.route,
+    query: page.query as Query,
+
+    onShow: (hook: Hook) => on('show', hook),
+    onHide: (hook: Hook) => on('hide', hook),
+    onUnload: (hook: Hook) => on('unload', hook),
+    onReachBottom: (hook: Hook) => on('reachBottom', hook),
+    onBackKey(handler: () => boolean) {
+      page.backKey.push(handler)
+      onBeforeUnmount(() => page.backKey.splice(page.backKey.indexOf(handler), 1))
+    },
+
+    push: (url: string) => open(url, 'push', page),
+    redirect: (url: string) => open(url, 'replace', page),
+    relaunch: (url: string) => open(url, 'relaunch', page),
+    openPage: (route: string, query?: QueryValues, mode: OpenMode = 'push') =>
+      open(toUrl(route, query), mode, page),
+    back: (delta = 1) => back(delta, page),
+    isTop: () => topPage() === page,
+    isOpen: () => stack.includes(page),
+    isOnlyPage: () => stack.length === 1,
+
+    /** Runs a step later, unless the page has been left by then. */
+    later(action: () => void, ms: number) {
+      const timer = setTimeout(() => stack.includes(page) && action(), ms)
+      return () => clearTimeout(timer)
+    },
+
+    /** Offers methods to the pages above. */
+    expose(methods: Record<string, (...args: never[]) => unknown>) {
+      Object.assign(page.exposed, methods)
+    },
+    /** Calls a method that a page below offers; see `handBack` of the stack. */
+    handBack: (route: string, method: string, args: unknown[] = [], depth = 1) =>
+      handBack(page, route, method, args, depth),
+
+    /** Asks over this page. An answer never comes when the page is left first. */
+    ask(question: Question): Promise<boolean> {
+      return new Promise((resolve) => {
+        questions.set(page.id, {
+          ...question,
+          answer: (yes) => {
+            questions.delete(page.id)
+            resolve(yes)
+          },
+        })
+      })
+    },
+  }
+}
+
+export type Page = ReturnType<typeof usePage>
+
+export function toUrl(route: string, query?: QueryValues): string {
+  const text = writeQuery(query)
+  return text ? `${route}${route.includes('?') ? '&' : '?'}${text}` : route
+}

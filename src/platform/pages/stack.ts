@@ -1,0 +1,145 @@
+import { markRaw, shallowReactive, type Component } from 'vue'
+import { isVisiting, onBackground, onForeground } from '../foreground'
+import { readUrl, type Query } from '../query'
+
+/**
+ * The open screens, lowest first. Every entry keeps its live component, so a page below keeps its state, its scroll
+ * position and its running uploads; one route may stand in the stack twice.
+ */
+export type Hook = () => void
+type Methods = Record<string, (...args: never[]) => unknown>
+
+export interface PageEntry {
+  id: number
+  /** The route without its leading "/", as screens compare it. */
+  route: string
+  query: Query
+  component: Component
+  exposed: Methods
+  hooks: Record<'show' | 'hide' | 'unload' | 'reachBottom', Set<Hook>>
+  /** The newest handler decides; true = the back key has done its work. */
+  backKey: (() => boolean)[]
+  shown: boolean
+}
+
+export type PageLoader = () => Promise<{ default: Component }>
+export type OpenMode = 'push' | 'replace' | 'relaunch'
+
+export const stack = shallowReactive<PageEntry[]>([])
+export const topPage = () => stack[stack.length - 1]
+
+let findPage: (path: string) => PageLoader | undefined = () => undefined
+let changed: Hook = () => {}
+let lastId = 0
+
+export function installStack(find: typeof findPage, onChange: Hook) {
+  findPage = find
+  changed = onChange
+  onForeground(() => !isVisiting() && show(topPage()))
+  onBackground(() => !isVisiting() && hide(topPage()))
+}
+
+function run(hooks: Set<Hook>) {
+  hooks.forEach((hook) => {
+    try {
+      hook()
+    } catch (error) {
+      console.error('a page event failed', error)
+    }
+  })
+}
+
+/** Also called by a page's frame once the page is drawn: its hooks are known only then. */
+export function show(page?: PageEntry) {
+  if (!page || page.shown || page !== topPage()) return
+  page.shown = true
+  run(page.hooks.show)
+}
+
+function hide(page?: PageEntry) {
+  if (!page?.shown) return
+  page.shown = false
+  run(page.hooks.hide)
+}
+
+function close(from: number) {
+  while (stack.length > from) {
+    const page = stack[stack.length - 1]!
+    hide(page)
+    run(page.hooks.unload) // still in the stack: it may call the pages below
+    stack.pop()
+  }
+}
+
+/** Steps run one after another; a step whose caller is no longer on top by then has no effect. */
+let queue: Promise<unknown> = Promise.resolve()
+
+function step(caller: PageEntry | undefined, action: () => Promise<boolean> | boolean): Promise<boolean> {
+  const result = queue.then(() => (caller && caller !== topPage() ? false : action()))
+  queue = result.catch(() => {})
+  return result
+}
+
+/** Opens a route, "/pages/area/page?name=value". False when it is unknown, cannot load or may not open now. */
+export function open(url: string, mode: OpenMode = 'push', caller?: PageEntry): Promise<boolean> {
+  return step(caller, async () => {
+    const { path, query } = readUrl(url)
+    const load = findPage(path)
+    if (!load) {
+      console.error(`no such page: ${path}`)
+      return false
+    }
+    const before = topPage()
+    const component = await load()
+      .then((module) => module.default)
+      .catch((error) => console.error(`page ${path} did not load`, error))
+    if (!component) {
+      const { notice } = await import('../feedback')
+      void notice('网络异常，请检查网络连接')
+      return false
+    }
+    if (caller && before !== topPage()) return false
+    if (mode === 'push') hide(before)
+    else close(mode === 'relaunch' ? 0 : Math.max(0, stack.length - 1))
+    stack.push({
+      id: ++lastId,
+      route: path.slice(1),
+      query,
+      component: markRaw(component),
+      exposed: {},
+      hooks: { show: new Set(), hide: new Set(), unload: new Set(), reachBottom: new Set() },
+      backKey: [],
+      shown: false,
+    })
+    changed()
+    return true
+  })
+}
+
+/** Goes back some pages, at most to the first one. */
+export function back(delta = 1, caller?: PageEntry): Promise<boolean> {
+  return step(caller, () => {
+    const left = Math.max(1, stack.length - Math.max(1, delta))
+    if (left === stack.length) return false
+    close(left)
+    changed()
+    show(topPage())
+    return true
+  })
+}
+
+/**
+ * Calls a method that a page below has exposed: the nearest page with that route ('*' = any that offers the method)
+ * within `depth` pages below the caller. Without a match nothing happens.
+ */
+export function handBack(caller: PageEntry, route: string, method: string, args: unknown[] = [], depth = 1) {
+  const own = stack.indexOf(caller)
+  const from = own < 0 ? stack.length : own
+  for (let index = from - 1; index >= Math.max(0, from - depth); index--) {
+    const page = stack[index]!
+    const call = page.exposed[method]
+    if (call && (route === '*' || page.route === route.replace(/^\//, ''))) {
+      return void call(...(args as never[]))
+    }
+  }
+}

@@ -1,0 +1,19 @@
+import { reactive, readonly } from 'vue'
+import type { SystemInfo } from '@/platform/device'
+
+const state = reactive({
+  /** The day chosen on the calendars, "yyyy-MM-dd". */
+  chooseTime: '',
+  /** Whether title bars offer the assistant. */
+  isShowAiQA: false,
+  equipmentParameters: {} as Partial<SystemInfo>,
+})
+
+/** State that several areas share. It is read as it stands and changed through its mutations alone. */
+export const store = readonly(state)
+
+export const mutations = {
+  CHANGECHOOSETIME: (value: string) => void (state.chooseTime = value),
+  SETSHOWAIQA: (value: boolean) => void (state.isShowAiQA = value),
+  setparameters: (value: SystemInfo) => void (state.equipmentParameters = value),
+}

@@ -1,0 +1,46 @@
+import { fileURLToPath } from 'node:url'
+import vue from '@vitejs/plugin-vue'
+import { VantResolver } from '@vant/auto-import-resolver'
+import components from 'unplugin-vue-components/vite'
+import { defineConfig, loadEnv, type Plugin } from 'vite'
+import { localBackend } from './backend/server.ts'
+import { SAMPLE_PASSWORD, users } from './backend/users.ts'
+
+const port = Number(process.env.PORT) || 5173
+
+/** Tells a newcomer where to look and how to log in. */
+function sampleAccounts(): Plugin {
+  const print = () => {
+    console.log(
+      `\n  Orvanta: http://localhost:${port}/\n\n  Sample accounts, all with the password ${SAMPLE_PASSWORD}:`,
+    )
+    for (const { phone, nickName, roles, tenant } of users) {
+      const role = roles.length > 1 ? 'every menu' : `${roles[0]!.roleName} (${roles[0]!.roleKey})`
+      console.log(`  ${phone}  ${nickName}  ${role}${tenant === 5 ? '' : `, tenant ${tenant}`}`)
+    }
+  }
+  return {
+    name: 'sample-accounts',
+    configureServer: (server) => void server.httpServer?.once('listening', print),
+    configurePreviewServer: (server) => void server.httpServer.once('listening', print),
+  }
+}
+
+export default defineConfig(({ mode }) => {
+  // the local back end checks with the same sample keys that the application uses
+  Object.assign(process.env, loadEnv(mode, process.cwd(), 'VITE_'))
+  return {
+    plugins: [
+      vue(),
+      components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
+      ...(process.env.VITEST ? [] : [localBackend(), sampleAccounts()]),
+    ],
+    resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+    // known from the start, so that the dev server does not reload a screen that brings a new control
+    optimizeDeps: { include: ['vant/es', 'vant/es/*/style/index', 'jsencrypt'] },
+    server: { port, host: true, strictPort: true },
+    preview: { port, host: true, strictPort: true },
+    // the build that `npm start` tries out with the local back end stands apart from the one for the real service
+    build: { target: 'es2022', outDir: mode === 'demo' ? 'dist-demo' : 'dist', chunkSizeWarningLimit: 800 },
+  }
+})
