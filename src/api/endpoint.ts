@@ -13,6 +13,12 @@ type Call<T, A> = [A] extends [void]
     ? (argument?: A) => Promise<ApiResult<T>>
     : (argument: A) => Promise<ApiResult<T>>
 
+/** The argument of a paged list; the answer has `rows` and `total`. */
+export type Paged<A = unknown> = A & { pageNum: number; pageSize: number }
+
+/** A submission that is refused when it is repeated at once: it carries a number of its own. */
+export type Guarded<A = unknown> = A & { operIdentification: string | number }
+
 function form(method: Method) {
   /** The argument is the body, or the query of a GET. */
   function endpoint<T = unknown, A = void>(path: string, options?: RequestOptions): Call<T, A> {

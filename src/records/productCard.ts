@@ -1,4 +1,6 @@
+import type { NamedDevice } from './assistiveCustomer'
 import { sameCode, type Id } from './codes'
+import type { LeasedDevice } from './leaseDevice'
 
 /** A brand, model or specification. */
 export interface ProductNode {
@@ -28,6 +30,18 @@ export interface ProductCard {
 export interface ListedCard extends ProductCard {
   modelList: ProductNode[]
   specList: ProductNode[]
+}
+
+/** The categories that a zone or warehouse offers. */
+export interface DeviceOffer {
+  buy: NamedDevice[]
+  lease: NamedDevice[]
+}
+
+/** What is proposed for a customer: cards with their brand and model chosen, and units to lease. */
+export interface ProductProposal {
+  buy: ProductCard[]
+  lease: LeasedDevice[]
 }
 
 const under = (nodes: ProductNode[], parent?: ProductNode) =>

@@ -1,14 +1,15 @@
-import { get, part, post } from '@/api/endpoint'
+import { get, part, post, type Guarded } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
+import type { DeviceOffer, ProductProposal } from '@/records/productCard'
 
 /** Devices for a customer of a sale request. */
 export const addAssistive = {
-  getAstList: get.path((zoneId) => `/assistive/allo/getAstList/${part(zoneId)}`),
-  getCardList: post<unknown, { custId: Id; serviceType: Code; params: string }>(
+  getAstList: get.path<DeviceOffer>((zoneId) => `/assistive/allo/getAstList/${part(zoneId)}`),
+  getCardList: post<ProductProposal, { custId: Id; serviceType: Code; params: { saleOrderNum: string } }>(
     'assistive/saleOrder/listProductByAdapt',
   ),
   getCustomerInfo: post<unknown, { saleOrderNum: string; custId: Id }>(
     'assistive/saleOrder/getSaleRequestCustInfo',
   ),
-  submit: post<unknown, { params: string; operIdentification: Id }>('/assistive/saleOrder/appendAssistive'),
+  submit: post<unknown, Guarded<{ params: string }>>('/assistive/saleOrder/appendAssistive'),
 }

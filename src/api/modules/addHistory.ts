@@ -1,9 +1,7 @@
-import { post } from '@/api/endpoint'
+import { post, type Paged } from '@/api/endpoint'
 
 /** Clues that the user has added. */
 export const addHistory = {
-  getHistory: post<unknown, { pageNum: number; pageSize: number }>('/assistive/bizCustomerClue/queryHistory'),
-  getNewAddHistory: post<unknown, { pageNum: number; pageSize: number }>(
-    '/careorder/careCustomerClue/queryHistory',
-  ),
+  getHistory: post<unknown, Paged>('/assistive/bizCustomerClue/queryHistory'),
+  getNewAddHistory: post<unknown, Paged>('/careorder/careCustomerClue/queryHistory'),
 }

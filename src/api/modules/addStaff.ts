@@ -1,5 +1,7 @@
 import { get, part, post } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
+import type { DictEntry } from '@/records/dictEntry'
+import type { Zone } from '@/records/zone'
 
 /** Customer form of the evaluations, with its regions and dictionaries. */
 export const addStaff = {
@@ -9,9 +11,9 @@ export const addStaff = {
     ({ projectId, city, zoneId }: { projectId: Id; city: string; zoneId: Id }) =>
       `/valuation/valuationCustomer/checkValuationCustomerCityAndZone?projectId=${part(projectId)}&city=${part(city)}&zoneId=${part(zoneId)}`,
   ),
-  getAreaAll: post('/system/zone/listAll'),
-  getAreaByGrade: post<unknown, { parentId: Id; zoneGrade: Code }>('/system/zone/listAllByGrade'),
-  getInsuredType: get('/system/dict/data/type/sys_insured_type'),
-  getNationType: get('/system/dict/data/type/ass_nation_type'),
-  getUserSex: get('/system/dict/data/type/sys_user_sex'),
+  getAreaAll: post<Zone[]>('/system/zone/listAll'),
+  getAreaByGrade: post<Zone[], { parentId: Id; zoneGrade: Code }>('/system/zone/listAllByGrade'),
+  getInsuredType: get<DictEntry[]>('/system/dict/data/type/sys_insured_type'),
+  getNationType: get<DictEntry[]>('/system/dict/data/type/ass_nation_type'),
+  getUserSex: get<DictEntry[]>('/system/dict/data/type/sys_user_sex'),
 }

@@ -1,26 +1,27 @@
 import { get, part, post } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
+import type { Warehouse } from '@/records/warehouse'
+
+interface ConfigurationOrder {
+  custId: Id
+  workOrderType: Code
+  appointTime: string
+  aptamerUserId: Id
+  deliveryPointId: Id
+  followUpId: Id
+  /** The order lines as JSON text. */
+  bizAlloInfos: string
+  isApp: true
+  remark: string
+  saleRemark: string
+}
 
 /** A new configuration order. */
 export const appConfig = {
   getData: post<unknown, object>('/assistive/adapt/getUndoInfoByType'),
-  getWarehouse: get.path((custId) => `/assistive/warehouse/getByCustId?custId=${part(custId)}`),
+  getWarehouse: get.path<Warehouse>((custId) => `/assistive/warehouse/getByCustId?custId=${part(custId)}`),
   selectAppointmentDetailList: post<unknown, { onlineAppointId: Id }>(
     '/assistive/orderCreate/selectAppointmentDetailList',
   ),
-  submit: post<
-    unknown,
-    {
-      bizAlloInfos: string
-      aptamerUserId: Id
-      appointTime: string
-      workOrderType: Code
-      custId: Id
-      isApp: boolean
-      remark: string
-      followUpId: Id
-      deliveryPointId: Id
-      saleRemark: string
-    }
-  >('/assistive/orderCreate/addOrder'),
+  submit: post<unknown, ConfigurationOrder>('/assistive/orderCreate/addOrder'),
 }

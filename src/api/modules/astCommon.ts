@@ -1,78 +1,79 @@
-import { del, post } from '@/api/endpoint'
+import { del, post, type Guarded, type Paged } from '@/api/endpoint'
+import type { AssistiveCustomer, AssistiveCustomerRow } from '@/records/assistiveCustomer'
 import type { Code, Id } from '@/records/codes'
+import type { PeriodQuery } from '@/records/periodQuery'
+
+interface FollowUp {
+  custId: Id
+  followUpId: Id
+  intention: Code
+  followUpMark: string
+  nextFollowUpTime: string
+  nextFollowUpMark: string
+  cancel: 0 | 1
+  cancelReason: string
+  urls: string[]
+}
+
+interface CustomerFilter {
+  nameOrPhone: string
+  customerStatus: Code
+  intention: Code
+  insuredType: Code
+  disabilityGrade: Code
+  surplusAmountMin: Code
+  surplusAmountMax: Code
+  disabilityGradeList: Code[]
+  buyAstIdList: Id[]
+  enableAstIdList: Id[]
+  insuredTypeList: Code[]
+  isConfig: unknown
+  isSpecialReport: unknown
+  isContinuousPurchase: unknown
+  interruptionPurchasing: unknown
+  astId: Id
+  loginRoleKey: string
+}
+
+interface ZoneSales {
+  targetPrice: number
+  curPrice: number
+  curPerson: number
+  weekPrice: number
+  weekPerson: number
+  pricePie: number
+}
 
 /** What the leasing boards and customer lists share: regions, customers, points, the ID-digit check. */
 export const astCommon = {
-  checkIsSelf: post<unknown, { loginRoleKey: string; roleKey: string }>('/assistive/adapt/checkIsSelf'),
+  /** 0 when the board's role is not the user's own. */
+  checkIsSelf: post<number, { loginRoleKey: string; roleKey: string }>('/assistive/adapt/checkIsSelf'),
   deletePhoto: del<unknown, { url: string }>('/assistive/adapt/delReportPhotoByUrl'),
-  followUpSubmit: post<
-    unknown,
-    {
-      cancel: Code
-      cancelReason: string
-      nextFollowUpTime: string
-      nextFollowUpMark: string
-      followUpMark: string
-      custId: Id
-      intention: Code
-      followUpId: Id
-      urls: string[]
-    }
-  >('/assistive/adapt/followUpAdd'),
+  followUpSubmit: post<unknown, FollowUp>('/assistive/adapt/followUpAdd'),
   getCity: post<unknown, { loginRoleKey: string }>('/assistive/adapt/queryCityAuth'),
   getCityByParent: post<unknown, { parentId: Id; loginRoleKey: string }>(
     '/assistive/adapt/queryCityByParent',
   ),
-  getGoToList: post<unknown, { roleKey: string; tmpZoneId: Id; zoneName: string; isSelf: boolean }>(
-    '/assistive/adapt/queryCityInfoAll',
-  ),
-  getHaveDocument: post<unknown, { operIdentification: Id }>('/assistive/adapt/checkHaveDocument'),
-  getIsDocument: post<unknown, { documentNum: string; operIdentification: Id }>(
-    '/assistive/adapt/checkByDocument',
-  ),
-  getLeaderData: post<unknown, { loginRoleKey: string; roleKey: string; zoneId: Id; storeId?: Id }>(
+  getGoToList: post<
+    { zoneData: ZoneSales[] },
+    { roleKey: string; tmpZoneId: Id; zoneName: string; isSelf: boolean }
+  >('/assistive/adapt/queryCityInfoAll'),
+  getHaveDocument: post<unknown, Guarded>('/assistive/adapt/checkHaveDocument'),
+  getIsDocument: post<unknown, Guarded<{ documentNum: string }>>('/assistive/adapt/checkByDocument'),
+  getLeaderData: post<unknown, { loginRoleKey: string; roleKey: null; zoneId: Id; storeId?: Id }>(
     '/assistive/adapt/leaderHomePage',
   ),
-  getList: post<
-    unknown,
-    {
-      nameOrPhone: string
-      customerStatus: Code
-      intention: Code
-      insuredType: Code
-      disabilityGrade: Code
-      surplusAmountMin: number | string
-      surplusAmountMax: number | string
-      disabilityGradeList: Code[]
-      buyAstIdList: Id[]
-      enableAstIdList: Id[]
-      insuredTypeList: Code[]
-      isConfig: boolean
-      isSpecialReport: boolean
-      isContinuousPurchase: boolean
-      interruptionPurchasing: boolean
-      astId: Id
-      loginRoleKey: string
-      pageNum: number
-      pageSize: number
-    }
-  >('/assistive/adapt/listAllCustomer'),
-  getPoint: post<
-    unknown,
-    { pageSize: number; pageNum: number; dateType: Code; startTime: string; endTime: string }
-  >('/assistive/balance/getPoint'),
-  getPointDetails: post<
-    unknown,
-    { pageSize: number; pageNum: number; dateType: Code; startTime: string; endTime: string }
-  >('/assistive/balance/getPointDetails'),
-  getUserInfo: post<unknown, { custId: Id }>('/assistive/adapt/custById'),
+  getList: post<AssistiveCustomerRow[], Paged<CustomerFilter>>('/assistive/adapt/listAllCustomer'),
+  getPoint: post<unknown, Paged<PeriodQuery>>('/assistive/balance/getPoint'),
+  getPointDetails: post<unknown, Paged<PeriodQuery>>('/assistive/balance/getPointDetails'),
+  getUserInfo: post<AssistiveCustomer, { custId: Id }>('/assistive/adapt/custById'),
   getZoneDetail: post<unknown, { zoneId: Id; type: Code }>('/assistive/adapt/queryWeekDetailByCity'),
   listAllCustomerConditional: post('/assistive/adapt/listAllCustomerConditional'),
   listAllCustomerStatus: post('/assistive/adapt/listAllCustomerStatus'),
   searchCity: post<unknown, { type: Code; pZoneId: Id; cZoneId: Id; rZoneId: Id; loginRoleKey: string }>(
     '/assistive/adapt/queryDetailByCity',
   ),
-  submit: post<unknown, { urls: string[]; reportType: Code; custId: Id; reportTime: string }>(
+  submit: post<unknown, { custId: Id; reportType: Code; reportTime: string; urls: string[] }>(
     '/assistive/adapt/reporting',
   ),
 }

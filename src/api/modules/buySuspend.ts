@@ -1,16 +1,11 @@
-import { post } from '@/api/endpoint'
+import { post, type Paged } from '@/api/endpoint'
+import type { AssistiveCustomerRow } from '@/records/assistiveCustomer'
 import type { Code } from '@/records/codes'
 
 /** Customers whose purchases stopped. */
 export const buySuspend = {
   getList: post<
-    unknown,
-    {
-      nameOrPhone: string
-      reportType: Code
-      isThisMonthConfigured: boolean
-      pageNum: number
-      pageSize: number
-    }
+    AssistiveCustomerRow[],
+    Paged<{ nameOrPhone: string; reportType: Code; isThisMonthConfigured: boolean }>
   >('/assistive/adapt/buyInterrupt'),
 }

@@ -1,15 +1,37 @@
-import { post } from '@/api/endpoint'
+import { post, type Guarded } from '@/api/endpoint'
+import type { Code, Id } from '@/records/codes'
+
+/** A booking by the nurse, or the acceptance of an order that the back end offers. */
+export interface Appointment {
+  careCustId: Id
+  appointTime: string
+  carePlanId?: Id
+  /** When an order is booked anew. */
+  careOrderId?: Id
+  operIdentification?: Id
+  isReceivingOrder?: true
+  receivingOrderId?: Id
+  performerUserId?: Id
+  performerUserName?: string
+}
 
 /** Appointments and plans of nursing visits. */
 export const careDropIn = {
-  appointment: post<unknown, object>('/careorder/nursing/appointment'),
-  check: post<unknown, object>('/careorder/nursing/checkAppointment'),
-  checkSignedAndNotSignOut: post<unknown, object>('/careorder/nursing/checkSignedAndNotSignOut'),
-  delOrder: post<unknown, object>('/careorder/order/delOrder'),
-  getNoInfo: post<unknown, object>('/careorder/nursing/unAppointed'),
+  appointment: post<unknown, Appointment>('/careorder/nursing/appointment'),
+  check: post<boolean, { careCustId: Id }>('/careorder/nursing/checkAppointment'),
+  checkSignedAndNotSignOut: post<unknown, object | undefined>('/careorder/nursing/checkSignedAndNotSignOut'),
+  delOrder: post<unknown, { careOrderId: Id }>('/careorder/order/delOrder'),
+  getNoInfo: post<unknown, { careCustName: string; familyMemberPhone: string }>(
+    '/careorder/nursing/unAppointed',
+  ),
   getPlanList: post<unknown, object>('/careorder/nursing/listPlan'),
-  getSuccessInfo: post<unknown, object>('/careorder/nursing/unExecuted'),
+  getSuccessInfo: post<unknown, object | undefined>('/careorder/nursing/unExecuted'),
   getVicinity: post<unknown, object>('/careorder/nursing/nearbyUnAppointed'),
-  selectCarePlanListByCust: post<unknown, object>('/careorder/nursing/selectCarePlanListByCust'),
-  updateTime: post<unknown, object>('/careorder/nursing/updateTime'),
+  selectCarePlanListByCust: post<unknown, { careCustId: Id; dateType: Code; planType: Code }>(
+    '/careorder/nursing/selectCarePlanListByCust',
+  ),
+  updateTime: post<
+    unknown,
+    Guarded<{ careOrderId: Id; careCustId: Id; carePlanId: Id; zoneId: Id; appointTime: string }>
+  >('/careorder/nursing/updateTime'),
 }

@@ -1,9 +1,12 @@
-import { post } from '@/api/endpoint'
+import { post, type Guarded } from '@/api/endpoint'
+import type { SaleOrder } from '@/records/saleOrder'
 
 /** Return of a sale order. */
 export const chargeBack = {
-  getData: post<unknown, { saleOrderNum: string; removeOtherApplications: boolean }>(
+  getData: post<SaleOrder, { saleOrderNum: string; removeOtherApplications: true }>(
     '/assistive/saleOrder/getSaleInfoByOrderNum',
   ),
-  submit: post<unknown, object>('/assistive/saleOrder/fallbackOrder'),
+  submit: post<unknown, Guarded<SaleOrder & { fallbackReason: string }>>(
+    '/assistive/saleOrder/fallbackOrder',
+  ),
 }

@@ -1,14 +1,12 @@
-import { post } from '@/api/endpoint'
+import { post, type Paged } from '@/api/endpoint'
 import type { Code } from '@/records/codes'
 
 /** Clues: the leasing line's own, and those of long-term care. */
 export const clueList = {
-  getList: post<
-    unknown,
-    { intention: Code; custName: string; phone: string; pageNum: number; pageSize: number }
-  >('/assistive/bizCustomerClue/queryClueList'),
-  getNewAddList: post<
-    unknown,
-    { intention: Code; custName: string; phone: string; pageNum: number; pageSize: number }
-  >('/careorder/careCustomerClue/queryClueList'),
+  getList: post<unknown, Paged<{ intention: Code; custName: string; phone: string }>>(
+    '/assistive/bizCustomerClue/queryClueList',
+  ),
+  getNewAddList: post<unknown, Paged<{ intention: Code; custName: string; phone: string }>>(
+    '/careorder/careCustomerClue/queryClueList',
+  ),
 }

@@ -1,25 +1,31 @@
 import { get, part, post } from '@/api/endpoint'
+import type { Base64File, BizFile, BizFileGroup } from '@/records/bizFile'
 import type { Code, Id } from '@/records/codes'
 
 /** Files, stores, users, logs and other endpoints that every area uses. */
 export const common = {
-  addPhotoToBase64: post<unknown, { fileBase64Str: string; bizId: Id }[]>('/file/batchUploadFileByBase64'),
-  changeAddr: post<unknown, object>('/careorder/nursing/updateLnglatAndAddressFlag'),
+  addPhotoToBase64: post<unknown, Base64File[]>('/file/batchUploadFileByBase64'),
+  changeAddr: post<unknown, { careOrderId: Id; lnglat: string }>(
+    '/careorder/nursing/updateLnglatAndAddressFlag',
+  ),
+  /** One file, or all files of a group. */
   deleteFile: post<unknown, { bizFileId: Id } | { bizId: Id; bizTable?: string }>('/file/deleteFile'),
   deletePhoto: post<unknown, Id[]>('/file/batchDeleteBizFile'),
-  findBizFileByBizIdList: post<unknown, Id[]>('/file/findBizFileByBizIdList'),
+  findBizFileByBizIdList: post<BizFileGroup[], Id[]>('/file/findBizFileByBizIdList'),
   findDeleteByBizIdList: post<unknown, Id[]>('/file/deleteByBizIdList'),
   getAllAuthorizedStores: get('/system/sysStore/getStores'),
   getAppConfig: get('/app/v1/version/getAppConfig'),
-  getCustSurveyStatus: post<unknown, { custId: Id }>('/valuation/valuationCustomer/getCustInvestigateState'),
-  getDeviceByUid: get.path((userId) => `/system/medicalDevice/getUserDeviceByUserId/${part(userId)}`),
+  getCustSurveyStatus: post<boolean, { custId: Id }>('/valuation/valuationCustomer/getCustInvestigateState'),
+  getDeviceByUid: get.path<string>((userId) => `/system/medicalDevice/getUserDeviceByUserId/${part(userId)}`),
+  /** Kept on the phone as `appConfig`. */
   getEternalUserIds: get('/app/v1/version/getEternalUserIds'),
-  getFileList: post<unknown, { bizId: Id; bizTable?: string }>('/file/listFile'),
+  getFileList: post<BizFile[], { bizId: Id; bizTable?: string }>('/file/listFile'),
   getGroupUserList: post<unknown, object>('/system/user/queryGroupUserList'),
-  getPhoto: post<unknown, { bizId: Id; bizTable: string; filetype?: Code }>(
+  getPhoto: post<BizFile[], { bizId: Id; bizTable: string; filetype?: Code }>(
     '/assistive/bizFile/queryBizFile',
   ),
   getStoreListNoAuth: post<unknown, object>('/system/sysStore/getStoreListNoAuth'),
   getUserList: post<unknown, object>('/system/user/getUserList'),
+  /** A screen's trace on the server: `message` is the line as JSON text, quotes included. */
   postLog: post<unknown, { message: string }>('/app/appLog/loggingInfo'),
 }

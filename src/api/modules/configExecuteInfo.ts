@@ -1,35 +1,25 @@
 import { del, get, part, post } from '@/api/endpoint'
+import type { BizFile } from '@/records/bizFile'
 import type { Code, Id } from '@/records/codes'
+import type { LeaseDevice } from '@/records/leaseDevice'
+import type { DeviceOffer, ProductCard, ProductProposal } from '@/records/productCard'
+import type { HandOver } from './configTable'
+import type { ServicePositionCheck } from './executeInfo'
 
 /** Execution of a configuration. */
 export const configExecuteInfo = {
-  addCard: get.path((astId) => `/assistive/allo/getAstProductList/${part(astId)}`),
-  addLease: get.path((nuiqueCode) => `/assistive/allo/getAstDetail/${part(nuiqueCode)}`),
-  addSignInPng: post<unknown, object>('/assistive/allo/addSignInPng'),
-  addSignOutPng: post<unknown, object>('/assistive/allo/addSignOutPng'),
-  checkPosition: post<
-    unknown,
-    {
-      custId: Id
-      workOrderId: Id
-      implStatus: Code
-      signInAddr: string
-      signInLnglat: string
-      signOutAddr: string
-      signOutLnglat: string
-      positioningSign: boolean
-    }
-  >('/assistive/allo/checkPosition'),
+  addCard: get.path<ProductCard[]>((astId) => `/assistive/allo/getAstProductList/${part(astId)}`),
+  addLease: get.path<LeaseDevice>((nuiqueCode) => `/assistive/allo/getAstDetail/${part(nuiqueCode)}`),
+  addSignInPng: post<unknown, ServicePositionCheck & { base64: string }>('/assistive/allo/addSignInPng'),
+  addSignOutPng: post<unknown, ServicePositionCheck & { base64: string }>('/assistive/allo/addSignOutPng'),
+  checkPosition: post<unknown, ServicePositionCheck>('/assistive/allo/checkPosition'),
   deletePhoto: del.path((bizFileId) => `/assistive/allo/deletePhoto/${part(bizFileId)}`),
   getCard: get.path((workOrderId) => `/assistive/allo/getCustInfoByWorkOrderId/${part(workOrderId)}`),
-  getInfo: post<unknown, { custId: Id; serviceType: Code; workOrderId: Id; zoneId: Id }>(
+  getInfo: post<ProductProposal, { custId: Id; serviceType: Code; workOrderId: Id; zoneId: Id }>(
     '/assistive/allo/listProductByAdapt',
   ),
-  getNameList: get.path((zoneId) => `/assistive/allo/getAstList/${part(zoneId)}`),
-  getPhoto: get.path((bizId) => `/assistive/allo/getPhoto/${part(bizId)}`),
-  print: post<unknown, { workOrderId: Id }>('/assistive/orderPrint/print'),
-  submit: post<
-    unknown,
-    { param: string; userId: Id; userName: string; base64: string; voice: string; evaluateScore: Code }
-  >('/assistive/allo/addAstProduct'),
+  getNameList: get.path<DeviceOffer>((zoneId) => `/assistive/allo/getAstList/${part(zoneId)}`),
+  getPhoto: get.path<BizFile[]>((bizId) => `/assistive/allo/getPhoto/${part(bizId)}`),
+  print: post<{ url: string }, [{ workOrderId: Id }]>('/assistive/orderPrint/print'),
+  submit: post<unknown, HandOver>('/assistive/allo/addAstProduct'),
 }

@@ -1,14 +1,25 @@
 import { get, part, post } from '@/api/endpoint'
-import type { Code, Id } from '@/records/codes'
+import type { Id } from '@/records/codes'
+import type { LeaseDevice } from '@/records/leaseDevice'
+import type { DeviceOffer, ProductCard } from '@/records/productCard'
+
+/** Devices handed over to a customer. */
+export interface HandOver {
+  /** The lines as JSON text. */
+  param: string
+  userId: Id
+  userName: string
+  /** The signature. */
+  base64: string
+  voice: string
+  evaluateScore: number
+}
 
 /** Device cards of an adaptation's advice. */
 export const configTable = {
-  addCard: get.path((astId) => `/assistive/adapt/getAstProductList/${part(astId)}`),
-  addLease: get.path((nuiqueCode) => `/assistive/adapt/getAstDetail/${part(nuiqueCode)}`),
+  addCard: get.path<ProductCard[]>((astId) => `/assistive/adapt/getAstProductList/${part(astId)}`),
+  addLease: get.path<LeaseDevice>((nuiqueCode) => `/assistive/adapt/getAstDetail/${part(nuiqueCode)}`),
   getCardInfo: get.path((workOrderId) => `/assistive/adapt/listProductByAdapt/${part(workOrderId)}`),
-  getNameList: get.path((zoneId) => `/assistive/adapt/getAstList/${part(zoneId)}`),
-  submit: post<
-    unknown,
-    { param: string; userId: Id; userName: string; base64: string; voice: string; evaluateScore: Code }
-  >('/assistive/adapt/addAstProduct'),
+  getNameList: get.path<DeviceOffer>((zoneId) => `/assistive/adapt/getAstList/${part(zoneId)}`),
+  submit: post<unknown, HandOver>('/assistive/adapt/addAstProduct'),
 }

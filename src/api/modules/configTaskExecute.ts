@@ -1,7 +1,8 @@
 import { get } from '@/api/endpoint'
+import type { ServiceWorkOrder } from '@/records/serviceWorkOrder'
 
 /** Lists of booked and executed configurations. */
 export const configTaskExecute = {
-  getNoInfo: get('/assistive/allo/getUnExecutedCusInfo'),
-  getSuccessInfo: get('/assistive/allo/getExecutedCusInfo'),
+  getNoInfo: get<ServiceWorkOrder[]>('/assistive/allo/getUnExecutedCusInfo'),
+  getSuccessInfo: get<ServiceWorkOrder[]>('/assistive/allo/getExecutedCusInfo'),
 }

@@ -1,15 +1,18 @@
-import { post, put } from '@/api/endpoint'
+import { post, put, type Guarded } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
+import type { ServiceWorkOrder } from '@/records/serviceWorkOrder'
 
 /** Appointments for configurations. */
 export const configTaskReservation = {
-  appointment: post<unknown, { custId: Id; appointTime: string; operIdentification: Id }>(
-    '/assistive/allo/appointment',
-  ),
-  getNewInfo: post<unknown, { custName: string; familyMemberPhone: string }>(
+  appointment: post<unknown, Guarded<{ custId: Id; appointTime: string }>>('/assistive/allo/appointment'),
+  getNewInfo: post<ServiceWorkOrder[], { custName: string; familyMemberPhone: string }>(
     '/assistive/allo/incrementCustomer',
   ),
-  getOldInfo: post<unknown, { custName: string; familyMemberPhone: string }>('/assistive/allo/stockCustomer'),
+  getOldInfo: post<ServiceWorkOrder[], { custName: string; familyMemberPhone: string }>(
+    '/assistive/allo/stockCustomer',
+  ),
   newPut: put<unknown, { custId: Id; cancelReason: string }>('/assistive/allo/cancel'),
-  oldPut: put<unknown, { custId: Id; workOrderId: Id; giveupAlloReason: string }>('/assistive/allo/giveUp'),
+  oldPut: put<unknown, ({ custId: Id } | { workOrderId: Id }) & { giveupAlloReason: string }>(
+    '/assistive/allo/giveUp',
+  ),
 }

@@ -1,4 +1,5 @@
 import { del, get, part, post } from '@/api/endpoint'
+import type { DictEntry } from '@/records/dictEntry'
 
 /** General CRM: follow-up orders, customer types and staff. */
 export const crmOrderGeneral = {
@@ -7,7 +8,7 @@ export const crmOrderGeneral = {
   deleteCrmOrderById: del.path((orderId) => `/crm/keltOrder/deleteById?orderId=${part(orderId)}`),
   getCustomerTypeList: post<unknown, object>('/crm/keltCustomerType/listByQuery'),
   getDoneOrderListByQuery: post<unknown, object>('/crm/keltOrder/done/listByQuery'),
-  getFollowStatus: get('/system/dict/data/type/sys_follow_status'),
+  getFollowStatus: get<DictEntry[]>('/system/dict/data/type/sys_follow_status'),
   getOrderDetailById: get.path((orderId) => `/crm/keltOrder/detailById?orderId=${part(orderId)}`),
   getOrderListByQuery: post<unknown, object>('/crm/keltOrder/pcListByQuery'),
   getOrderPageByQuery: post<unknown, object>('/crm/keltOrder/pcPageByQuery'),

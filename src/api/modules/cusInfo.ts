@@ -1,33 +1,36 @@
 import { del, get, part, post } from '@/api/endpoint'
+import type { AssistiveCustomer } from '@/records/assistiveCustomer'
 import type { Code, Id } from '@/records/codes'
+import type { LeasedDevice } from '@/records/leaseDevice'
+
+interface SpecialReport {
+  custId: Id
+  reportType: Code
+  reportTime: string
+  remark: string
+  urls: string[]
+}
 
 /** The leasing customer: devices, special reports, lease operations. */
 export const cusInfo = {
-  checkCustConfigAndLease: post<unknown, object>('/assistive/adapt/checkCustConfigAndLease'),
+  /** Code 500001001 refuses the report; 500001002 asks, with `msg`, whether to delete the open work orders too. */
+  checkCustConfigAndLease: post<unknown, SpecialReport>('/assistive/adapt/checkCustConfigAndLease'),
   continueLease: post<unknown, object>('/assistive/customer/continueLease'),
   deletePhoto: del<unknown, object>('/assistive/adapt/deletePhoto'),
-  editLeaseOperate: post<
-    unknown,
-    {
-      custId: Id
-      astType: Code
-      workOrderId: Id
-      astSubId: Id
-      params: string
-      astLeaseOperateType: Code
-      aptamerUserId: Id
-    }
-  >('/assistive/customer/editLeaseOperate'),
+  /** Takes its body as JSON text. */
+  editLeaseOperate: post<unknown, string>('/assistive/customer/editLeaseOperate'),
   getBuyInfoByCustId: get.path((custId) => `/assistive/customer/getBuyInfoByCustId/${part(custId)}`),
-  getCustomer: get.path((custId) => `/assistive/customer/${part(custId)}`),
-  getLeaseInfoByCustId: get.path((custId) => `/assistive/customer/getLeaseInfoByCustId/${part(custId)}`),
-  recycleReport: post<
-    unknown,
-    { custId: Id; pickSignUp: boolean; params: string; appointTime: string; aptamerUserId: Id }
-  >('/assistive/customer/recycleReport'),
-  remarksAndEnjoy: get.path((custId) => `/assistive/bizFollowUpRecord/remarksAndEnjoy/${part(custId)}`),
-  reportingAndDelWorkOder: post<unknown, object>('/assistive/adapt/reportingAndDelWorkOder'),
+  getCustomer: get.path<AssistiveCustomer>((custId) => `/assistive/customer/${part(custId)}`),
+  getLeaseInfoByCustId: get.path<LeasedDevice[]>(
+    (custId) => `/assistive/customer/getLeaseInfoByCustId/${part(custId)}`,
+  ),
+  /** Takes its body as JSON text. */
+  recycleReport: post<unknown, string>('/assistive/customer/recycleReport'),
+  remarksAndEnjoy: get.path<{ lastRemarks: string; enjoyAssistive: unknown }>(
+    (custId) => `/assistive/bizFollowUpRecord/remarksAndEnjoy/${part(custId)}`,
+  ),
+  reportingAndDelWorkOder: post<unknown, SpecialReport>('/assistive/adapt/reportingAndDelWorkOder'),
   selectBizAdaptAdviceList: post<unknown, { custId: Id }>('assistive/adapt/selectBizAdaptAdviceList'),
-  submit: post<unknown, object>('/assistive/adapt/reporting'),
+  submit: post<unknown, SpecialReport>('/assistive/adapt/reporting'),
   updateCustRemark: post<unknown, { custId: Id; remark: string }>('/assistive/customer/updateCustRemark'),
 }

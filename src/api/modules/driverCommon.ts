@@ -1,18 +1,19 @@
 import { post } from '@/api/endpoint'
+import type { DeliveryDetail, ReturnDetail } from '@/records/deliveryOrder'
 
 /** What the drivers' device orders share. */
 export const driverCommon = {
   checkPosition: post<unknown, { targetLngLat: string; currentLngLat: string }>('/assistive/validate/lnglat'),
-  getDeliveryDetail: post<unknown, { deliveryOrderNum: string }>(
+  getDeliveryDetail: post<DeliveryDetail, { deliveryOrderNum: string }>(
     '/assistive/deliveryWorkOrder/getDeliveryDetail',
   ),
-  getOrderPdf: post<unknown, { deliveryOrderNum: string }>(
+  getOrderPdf: post<{ url: string }, { deliveryOrderNum: string }>(
     '/assistive/deliveryWorkOrder/getOutboundOrderPdf',
   ),
-  getRecoveryDetail: post<unknown, { deliveryOrderNum: string }>(
+  getRecoveryDetail: post<DeliveryDetail, { deliveryOrderNum: string }>(
     '/assistive/deliveryWorkOrder/getRecoveryDetail',
   ),
-  getReturnGoodsDetail: post<unknown, { deliveryOrderNum: string }>(
+  getReturnGoodsDetail: post<ReturnDetail, { deliveryOrderNum: string }>(
     '/assistive/deliveryWorkOrder/getReturnGoodsDetail',
   ),
 }

@@ -1,19 +1,36 @@
 import { post } from '@/api/endpoint'
 import type { Code } from '@/records/codes'
+import type { DeliveryOrder } from '@/records/deliveryOrder'
+
+interface StageQuery {
+  statusList: number[]
+  year: Code
+  /** 0 for January to 11 for December. */
+  monthType: Code
+}
+
+interface DriverCounts {
+  deliveryNum: number
+  returnGoodsNum: number
+  recoveryNum: number
+  deliveryAwaitingPickup: number
+  deliveryInProgress: number
+  returnGoodsAwaitingPickup: number
+  returnGoodsInProgress: number
+  recoveryAwaitingPickup: number
+  recoveryInProgress: number
+}
 
 /** The drivers' lists and their counts. */
 export const driverManage = {
-  getBadge: post('/assistive/deliveryWorkOrder/getDeliveryWorkOrderNum'),
-  getDeliverList: post<
-    unknown,
-    { statusList: Code[]; deliveryPointName: string; monthType: Code; year: Code }
-  >('/assistive/deliveryWorkOrder/getDeliveryList'),
-  getRecycleList: post<
-    unknown,
-    { statusList: Code[]; deliveryPointName: string; monthType: Code; year: Code }
-  >('/assistive/deliveryWorkOrder/getRecoveryCustList'),
-  getReturnList: post<
-    unknown,
-    { statusList: Code[]; fromDeliveryPointName: string; monthType: Code; year: Code }
-  >('/assistive/deliveryWorkOrder/getReturnGoodsList'),
+  getBadge: post<DriverCounts>('/assistive/deliveryWorkOrder/getDeliveryWorkOrderNum'),
+  getDeliverList: post<DeliveryOrder[], StageQuery & { deliveryPointName: string }>(
+    '/assistive/deliveryWorkOrder/getDeliveryList',
+  ),
+  getRecycleList: post<DeliveryOrder[], StageQuery & { deliveryPointName: string }>(
+    '/assistive/deliveryWorkOrder/getRecoveryCustList',
+  ),
+  getReturnList: post<DeliveryOrder[], StageQuery & { fromDeliveryPointName: string }>(
+    '/assistive/deliveryWorkOrder/getReturnGoodsList',
+  ),
 }

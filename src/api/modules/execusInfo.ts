@@ -1,7 +1,8 @@
 import { post } from '@/api/endpoint'
+import type { Id } from '@/records/codes'
 
 /** Execution of a training visit. */
 export const execusInfo = {
   addSignOutPng: post<unknown, object>('/careorder/training/addSignOutPng'),
-  custDetailByOrderId: post<unknown, object>('/careorder/training/custDetailByOrderId'),
+  custDetailByOrderId: post<unknown, { careOrderId: Id }>('/careorder/training/custDetailByOrderId'),
 }

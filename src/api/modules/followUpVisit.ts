@@ -20,6 +20,7 @@ export const followUpVisit = {
     ) =>
       `/${part(visitType)}/customerFollowup/getAppFollowupRecordList?pageNum=${part(pageNum)}&pageSize=${part(pageSize)}&customerId=${part(customerId)}`,
   ),
+  /** `followupType` is "0" by phone, "1" at home. */
   getFollowupSignInDetails: get.path(
     (visitType: VisitType, { customerId, followupType }: { customerId: Id; followupType: Code }) =>
       `/${part(visitType)}/customerFollowup/getAppFollowupSignInDetails?customerId=${part(customerId)}&followupType=${part(followupType)}`,

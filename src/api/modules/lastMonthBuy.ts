@@ -1,10 +1,11 @@
-import { post } from '@/api/endpoint'
+import { post, type Paged } from '@/api/endpoint'
+import type { AssistiveCustomerRow } from '@/records/assistiveCustomer'
 import type { Code } from '@/records/codes'
 
 /** Customers who bought last month. */
 export const lastMonthBuy = {
   getList: post<
-    unknown,
-    { intention: Code; custName: string; familyMemberPhone: string; pageNum: number; pageSize: number }
+    AssistiveCustomerRow[],
+    Paged<{ intention: Code; custName: string; familyMemberPhone: string }>
   >('/assistive/adapt/lastMonthBuys'),
 }

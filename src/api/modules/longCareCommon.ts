@@ -1,10 +1,16 @@
 import { post } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
 
+export interface Store {
+  storeId: Id
+  storeName: string
+  zoneId: Id
+}
+
 /** Lists that the long-term-care managers' boards share. */
 export const longCareCommon = {
-  getDisabilityGradeList: post<unknown, { zoneIdList: Id[]; storeIdList: Id[] }>(
+  getDisabilityGradeList: post<string[], { zoneIdList: Id[]; storeIdList: Id[] }>(
     '/careorder/careAppDataBoard/getDisabilityGradeListNoAuth',
   ),
-  getStoreList: post('/assistive/bizCustomerClue/queryStoreByUserId'),
+  getStoreList: post<Store[]>('/assistive/bizCustomerClue/queryStoreByUserId'),
 }

@@ -1,5 +1,24 @@
 import { get, part, post } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
+import type { MaterialWorkOrder } from '@/records/materialWorkOrder'
+
+interface OrderFilter {
+  type: Code
+  status: Code
+  storeName: string
+  year: Code
+  monthType: Code
+  /** Finished orders. */
+  startTime?: string
+  endTime?: string
+}
+
+interface MaterialCounts {
+  sendPendingPickupCount: number
+  sendInDeliveryCount: number
+  returnPendingPickupCount: number
+  returnInDeliveryCount: number
+}
 
 /** The drivers' materials orders. */
 export const materialWorkOrder = {
@@ -9,38 +28,19 @@ export const materialWorkOrder = {
   completeMaterialDriverReturnOrder: post<unknown, { workOrderIdList: Id[]; sign: string }>(
     '/material/materialWorkOrder/completeReturnOrder',
   ),
+  /** The PDF's address arrives in `msg`. */
   downloadMaterialOutBound: post<unknown, { workOrderId: Id }>(
     '/material/materialWorkOrder/outBoundDownload',
   ),
-  getMaterialDriverOrder: post<
-    unknown,
-    {
-      status: Code
-      storeName: string
-      monthType: Code
-      year: Code
-      type: Code
-      startTime?: string
-      endTime?: string
-    }
-  >('/material/materialWorkOrder/diverOrder'),
-  getMaterialDriverOrderCount: post('/material/materialWorkOrder/diverOrderCount'),
-  getMaterialDriverOrderDetail: get.path(
+  getMaterialDriverOrder: post<MaterialWorkOrder[], OrderFilter>('/material/materialWorkOrder/diverOrder'),
+  getMaterialDriverOrderCount: post<MaterialCounts>('/material/materialWorkOrder/diverOrderCount'),
+  getMaterialDriverOrderDetail: get.path<MaterialWorkOrder>(
     (workOrderId) => `/material/materialWorkOrder/detailById/${part(workOrderId)}`,
   ),
-  getMaterialDriverReturnOrder: post<
-    unknown,
-    {
-      status: Code
-      storeName: string
-      monthType: Code
-      year: Code
-      type: Code
-      startTime?: string
-      endTime?: string
-    }
-  >('/material/materialWorkOrder/diverReturnOrder'),
-  getMaterialDriverReturnOrderDetail: post<unknown, { workOrderIdList: Id[] }>(
+  getMaterialDriverReturnOrder: post<MaterialWorkOrder[], OrderFilter>(
+    '/material/materialWorkOrder/diverReturnOrder',
+  ),
+  getMaterialDriverReturnOrderDetail: post<MaterialWorkOrder, { workOrderIdList: Id[] }>(
     '/material/materialWorkOrder/detailDiverReturnOrder',
   ),
   pickMaterialDriverOrder: post<unknown, { workOrderId: Id }>('/material/materialWorkOrder/pickOrder'),

@@ -1,9 +1,10 @@
-import { post } from '@/api/endpoint'
+import { post, type Paged } from '@/api/endpoint'
+import type { AssistiveCustomerRow } from '@/records/assistiveCustomer'
 
 /** Customers who have not bought this month. */
 export const noPurchaseThisMonth = {
   getList: post<unknown, object>('/assistive/adapt/noPurchaseThisMonth'),
-  getMonthlyPendingPurchases: post<unknown, { nameOrPhone: string; pageNum: number; pageSize: number }>(
+  getMonthlyPendingPurchases: post<AssistiveCustomerRow[], Paged<{ nameOrPhone: string }>>(
     '/assistive/adapt/monthlyPendingPurchases',
   ),
 }

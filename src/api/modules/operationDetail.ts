@@ -1,10 +1,9 @@
-import { get, post } from '@/api/endpoint'
+import { get, post, type Paged } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
+import type { Warehouse } from '@/records/warehouse'
 
 /** Stock movements of a warehouse. */
 export const operationDetail = {
-  getOperationDetail: post<unknown, { warehouseId: Id; pageNum: number; pageSize: number }>(
-    '/assistive/allo/operationDetail',
-  ),
-  getStore: get('/assistive/allo/listWarehouse'),
+  getOperationDetail: post<unknown, Paged<{ warehouseId: Id }>>('/assistive/allo/operationDetail'),
+  getStore: get<Warehouse[]>('/assistive/allo/listWarehouse'),
 }

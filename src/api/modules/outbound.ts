@@ -1,16 +1,24 @@
-import { get, part, post } from '@/api/endpoint'
+import { get, part, post, type Guarded } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
+import type { LeaseDevice } from '@/records/leaseDevice'
+import type { DeviceOffer, ProductCard } from '@/records/productCard'
+import type { Warehouse } from '@/records/warehouse'
+
+interface StockLines {
+  /** The lines as JSON text. */
+  params: string
+  userId: Id
+  userName: string
+}
 
 /** Outbound and return at a delivery point. */
 export const outbound = {
   addAst: get('assistive/allo/getCurDayAllo'),
-  addCard: post<unknown, { astId: Id; warehouseId: Id }>('/assistive/allo/getAstProductList'),
-  addLease: get.path((nuiqueCode) => `/assistive/adapt/getAstDetail/${part(nuiqueCode)}`),
-  getNameList: get('/assistive/allo/getAstList'),
-  getWarehouse: get('/assistive/allo/listWarehouse'),
+  addCard: post<ProductCard[], { astId: Id; warehouseId: Id }>('/assistive/allo/getAstProductList'),
+  addLease: get.path<LeaseDevice>((nuiqueCode) => `/assistive/adapt/getAstDetail/${part(nuiqueCode)}`),
+  getNameList: get<DeviceOffer>('/assistive/allo/getAstList'),
+  getWarehouse: get<Warehouse[]>('/assistive/allo/listWarehouse'),
   requisitionList: post('assistive/allo/requisitionList'),
-  returnWarehouse: post<unknown, object>('assistive/allo/returnWarehouse'),
-  submit: post<unknown, { params: string; userId: Id; userName: string; operIdentification: Id }>(
-    '/assistive/allo/outbound',
-  ),
+  returnWarehouse: post<unknown, Guarded<StockLines>>('assistive/allo/returnWarehouse'),
+  submit: post<unknown, Guarded<StockLines>>('/assistive/allo/outbound'),
 }

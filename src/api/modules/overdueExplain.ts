@@ -1,12 +1,18 @@
 import { del, post } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
 
+interface Explanation {
+  custId: Id
+  workOrderType: Code
+  aptamerId: Id
+  overdueId: Id
+  overdueMsg: string
+  urls: string[]
+}
+
 /** Explanation of an overdue customer. */
 export const overdueExplain = {
   getData: post<unknown, { custId: Id; workOrderType: Code }>('/assistive/adapt/getOverdueExplain'),
-  overdueAdd: post<
-    unknown,
-    { workOrderType: Code; custId: Id; aptamerId: Id; overdueMsg: string; urls: string[]; overdueId: Id }
-  >('/assistive/adapt/overdueAdd'),
+  overdueAdd: post<unknown, Explanation>('/assistive/adapt/overdueAdd'),
   reomvePhoto: del<unknown, { url: string }>('/assistive/adapt/delReportPhotoByUrl'),
 }

@@ -1,8 +1,9 @@
-import { post } from '@/api/endpoint'
+import { post, type Paged } from '@/api/endpoint'
+import type { AssistiveCustomerRow } from '@/records/assistiveCustomer'
 
 /** Customers whose devices are overdue. */
 export const overdueWarning = {
-  getData: post<unknown, { custName: string; familyMemberPhone: string; pageNum: number; pageSize: number }>(
+  getData: post<AssistiveCustomerRow[], Paged<{ custName: string; familyMemberPhone: string }>>(
     '/assistive/adapt/overdueWarning',
     { timeout: 10000 },
   ),

@@ -1,9 +1,17 @@
 import { post } from '@/api/endpoint'
+import type { BizFileGroup } from '@/records/bizFile'
 import type { Id } from '@/records/codes'
+
+/** File groups of the photos taken before, during and after the service. */
+export interface ServicePhotoGroups {
+  pictureBeforeService: Id
+  pictureInService: Id
+  pictureAfterService: Id
+}
 
 /** Service photos of a project's evaluation. */
 export const projectBasedUploadPhoto = {
   deletePhoto: post<unknown, Id[]>('/file/batchDeleteBizFile'),
-  getId: post<unknown, object>('/valuation/picture/servicePictureInfo'),
-  getPhoto: post<unknown, Id[]>('/file/findBizFileByBizIdList'),
+  getId: post<ServicePhotoGroups, object>('/valuation/picture/servicePictureInfo'),
+  getPhoto: post<BizFileGroup[], Id[]>('/file/findBizFileByBizIdList'),
 }

@@ -1,6 +1,6 @@
 import { del, get, part, post } from '@/api/endpoint'
 
-/** Store and county rankings, and the companies behind them. */
+/** Rankings of stores and counties, and the companies behind them. */
 export const rank = {
   addCompany: post<unknown, object>('/system/sysCompany/add'),
   checkDeptHasThirdCompanyData: post<unknown, object>('/system/sysDeptExt/checkDeptHasThirdCompanyData'),

@@ -1,7 +1,10 @@
-import { post } from '@/api/endpoint'
+import { post, type Guarded } from '@/api/endpoint'
+import type { SaleOrder } from '@/records/saleOrder'
 
 /** Collection at a delivery point. */
 export const receive = {
-  getData: post<unknown, { saleOrderNum: string }>('/assistive/saleOrder/receiveDetail'),
-  submit: post<unknown, object>('/assistive/saleOrder/spsReceive'),
+  getData: post<SaleOrder, { saleOrderNum: string }>('/assistive/saleOrder/receiveDetail'),
+  submit: post<unknown, Guarded<SaleOrder & { address: string; lnglat: string }>>(
+    '/assistive/saleOrder/spsReceive',
+  ),
 }

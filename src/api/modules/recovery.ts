@@ -1,15 +1,14 @@
-import { get, post, put } from '@/api/endpoint'
+import { get, post, put, type Guarded } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
+import type { ServiceWorkOrder } from '@/records/serviceWorkOrder'
+import type { DoorPlatePhoto } from './execute'
 
 /** Lists of recycling orders, and the sign-in to one. */
 export const recovery = {
-  addSignInPng: post<unknown, { base64: string; bizId: Id; param: string }>(
-    '/assistive/recycle/addSignInPng',
+  addSignInPng: post<unknown, DoorPlatePhoto>('/assistive/recycle/addSignInPng'),
+  changeExeTime: put<unknown, Guarded<{ workOrderId: Id; appointTime: string; pickSignUp?: Code }>>(
+    '/assistive/recycle/updateTime',
   ),
-  changeExeTime: put<
-    unknown,
-    { appointTime: string; workOrderId: Id; operIdentification: Id; pickSignUp?: boolean }
-  >('/assistive/recycle/updateTime'),
   checkDistance: post<
     unknown,
     {
@@ -22,6 +21,6 @@ export const recovery = {
       appointTime: string
     }
   >('/assistive/recycle/checkPosition'),
-  getExecutionInfo: get('/assistive/recycle/getExecutedCusInfo'),
-  getUnExecutionInfo: get('/assistive/recycle/getUnExecutedCusInfo'),
+  getExecutionInfo: get<ServiceWorkOrder[]>('/assistive/recycle/getExecutedCusInfo'),
+  getUnExecutionInfo: get<ServiceWorkOrder[]>('/assistive/recycle/getUnExecutedCusInfo'),
 }

@@ -1,29 +1,30 @@
 import { part, post } from '@/api/endpoint'
-import type { Code, Id } from '@/records/codes'
+import type { Id } from '@/records/codes'
+import type { DeliveryDetail } from '@/records/deliveryOrder'
+import type { Signed } from './returnGoods'
+
+/** A pickup at a disinfection centre; the signature and the position photos are file groups. */
+interface CentrePickup {
+  fromWarehouseId: Id
+  pickupSignBase64: string
+  pickupSignUrl: Id
+  pickupLnglatPicture: Id
+  pickupLnglat: string
+  deliveryOrderDetailDtoList: { assistiveLeaseId: Id }[]
+}
 
 /** A driver's pickup of recycled and disinfected devices. */
 export const recycleGoods = {
-  disinfectionPickupSubmit: post<
-    unknown,
-    {
-      fromWarehouseId: Id
-      pickupSignBase64: string
-      pickupSignUrl: string
-      pickupLnglatPicture: string
-      pickupLnglat: string
-      deliveryOrderDetailDtoList: Code[]
-    }
-  >('/assistive/deliveryWorkOrder/backToCenter'),
-  geRecycleGoodsData: post<unknown, { deliveryOrderNum: string }>(
+  disinfectionPickupSubmit: post<unknown, CentrePickup>('/assistive/deliveryWorkOrder/backToCenter'),
+  geRecycleGoodsData: post<DeliveryDetail, { deliveryOrderNum: string }>(
     '/assistive/deliveryWorkOrder/getRecoveryDetail',
   ),
-  getRandom: post.path((count) => `/assistive/deliveryWorkOrder/generateIdList/${part(count)}`),
-  recycleConfirmSubmit: post<
-    unknown,
-    { deliveryOrderNum: string; signBizId: Id; signBase64: string; toLngLat: string }
-  >('/assistive/deliveryWorkOrder/recoveryDelivery'),
-  recycleSubmit: post<
-    unknown,
-    { deliveryOrderNum: string; signBizId: Id; signBase64: string; pickupLnglat: string }
-  >('/assistive/deliveryWorkOrder/recoveryPickup'),
+  /** So many new file-group ids. */
+  getRandom: post.path<Id[]>((count) => `/assistive/deliveryWorkOrder/generateIdList/${part(count)}`),
+  recycleConfirmSubmit: post<unknown, Signed & { toLngLat: string }>(
+    '/assistive/deliveryWorkOrder/recoveryDelivery',
+  ),
+  recycleSubmit: post<unknown, Signed & { pickupLnglat: string }>(
+    '/assistive/deliveryWorkOrder/recoveryPickup',
+  ),
 }

@@ -1,18 +1,17 @@
-import { post, put } from '@/api/endpoint'
+import { post, put, type Guarded, type Paged } from '@/api/endpoint'
+import type { AssistiveCustomerRow } from '@/records/assistiveCustomer'
 import type { Id } from '@/records/codes'
+import type { Booking } from './taskReservation'
 
 /** Appointments made from the sales staff's customer lists. */
 export const reservation = {
   adaptGiveUp: put<unknown, { custId: Id; giveupReason: string }>('/assistive/adapt/giveUp'),
-  adaptReservation: post<
-    unknown,
-    { custId: Id; appointTime: string; isSyncAllo: boolean; operIdentification: Id; receivingOrderId?: Id }
-  >('/assistive/adapt/appointment'),
-  allAppointment: post<unknown, { custId: Id; appointTime: string; operIdentification: Id }>(
-    '/assistive/allo/appointment',
+  adaptReservation: post<unknown, Guarded<Booking & { receivingOrderId?: Id }>>(
+    '/assistive/adapt/appointment',
   ),
+  allAppointment: post<unknown, Guarded<{ custId: Id; appointTime: string }>>('/assistive/allo/appointment'),
   alloGiveUp: put<unknown, { custId: Id; cancelReason: string }>('/assistive/allo/cancel'),
-  getList: post<unknown, { custName: string; familyMemberPhone: string; pageNum: number; pageSize: number }>(
+  getList: post<AssistiveCustomerRow[], Paged<{ custName: string; familyMemberPhone: string }>>(
     '/assistive/adapt/getUnAppointCusInfo',
   ),
 }

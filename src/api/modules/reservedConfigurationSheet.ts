@@ -1,12 +1,11 @@
-import { post, put } from '@/api/endpoint'
+import { post, put, type Guarded } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
+import type { ServiceWorkOrder } from '@/records/serviceWorkOrder'
 
 /** Booked configurations and their times. */
 export const reservedConfigurationSheet = {
-  getCardInfo: post<unknown, { custName: string; familyMemberPhone: string }>(
+  getCardInfo: post<ServiceWorkOrder[], { custName: string; familyMemberPhone: string }>(
     '/assistive/allo/getAppointCusInfo',
   ),
-  updateTime: put<unknown, { workOrderId: Id; appointTime: string; operIdentification: Id }>(
-    '/assistive/allo/updateTime',
-  ),
+  updateTime: put<unknown, Guarded<{ workOrderId: Id; appointTime: string }>>('/assistive/allo/updateTime'),
 }

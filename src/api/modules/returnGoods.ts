@@ -1,17 +1,23 @@
 import { post } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
+import type { ReturnDetail } from '@/records/deliveryOrder'
+
+/** A step of an order with its signature; the signature's file group comes from `getRandom`. */
+export interface Signed {
+  deliveryOrderNum: string
+  signBizId: Id
+  signBase64: string
+}
 
 /** A driver's return of goods. */
 export const returnGoods = {
-  getReturnGoodsData: post<unknown, { deliveryOrderNum: string }>(
+  getReturnGoodsData: post<ReturnDetail, { deliveryOrderNum: string }>(
     '/assistive/deliveryWorkOrder/getReturnGoodsDetail',
   ),
-  returnConfirmSubmit: post<
-    unknown,
-    { deliveryOrderNum: string; signBizId: Id; signBase64: string; resultLngLat: string }
-  >('/assistive/deliveryWorkOrder/returnGoodsConfirm'),
-  returnSubmit: post<
-    unknown,
-    { deliveryOrderNum: string; signBizId: Id; signBase64: string; resultLngLat: string }
-  >('/assistive/deliveryWorkOrder/returnGoodsPickup'),
+  returnConfirmSubmit: post<unknown, Signed & { resultLngLat: string }>(
+    '/assistive/deliveryWorkOrder/returnGoodsConfirm',
+  ),
+  returnSubmit: post<unknown, Signed & { resultLngLat: string }>(
+    '/assistive/deliveryWorkOrder/returnGoodsPickup',
+  ),
 }

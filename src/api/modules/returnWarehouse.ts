@@ -1,7 +1,6 @@
-import { post } from '@/api/endpoint'
-import type { Id } from '@/records/codes'
+import { post, type Guarded } from '@/api/endpoint'
 
 /** Return of disinfected units to a warehouse. */
 export const returnWarehouse = {
-  submit: post<unknown, { params: string; operIdentification: Id }>('/assistive/allo/leaseReturn'),
+  submit: post<unknown, Guarded<{ params: string }>>('/assistive/allo/leaseReturn'),
 }

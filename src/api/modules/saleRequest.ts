@@ -1,13 +1,14 @@
-import { get, post } from '@/api/endpoint'
+import { get, post, type Guarded } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
+import type { Warehouse } from '@/records/warehouse'
 
 /** A new sale request. */
 export const saleRequest = {
   deleteSale: post<unknown, { saleOrderNum: string }>('assistive/saleOrder/deleteSaleRequest'),
-  getSaleOrderNum: get('/assistive/saleOrder/getOrderNum'),
-  getWarehouse: get('/assistive/warehouse/getSimpleListByUserId'),
+  getSaleOrderNum: get<{ orderNum: string }>('/assistive/saleOrder/getOrderNum'),
+  getWarehouse: get<Warehouse[]>('/assistive/warehouse/getSimpleListByUserId'),
   submit: post<
     unknown,
-    { deliveryPointId: Id; saleOrderNum: string; sysSaleInfos: string; operIdentification: Id }
+    Guarded<{ saleOrderNum: string; deliveryPointId: Id; sysSaleInfos: { custId: Id }[] }>
   >('/assistive/saleOrder/submitSaleRequest'),
 }

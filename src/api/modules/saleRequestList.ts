@@ -1,19 +1,20 @@
-import { post } from '@/api/endpoint'
+import { post, type Guarded, type Paged } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
+import type { SaleOrder } from '@/records/saleOrder'
+
+interface RequestFilter {
+  custName: string
+  deliveryPointId: Id
+  requestStatusList: Code[]
+}
 
 /** Sale requests and returns. */
 export const saleRequestList = {
-  cancelRequest: post<unknown, { saleOrderNum: string; serviceType: Code; operIdentification: Id }>(
+  cancelRequest: post<unknown, Guarded<{ saleOrderNum: string; serviceType: Code }>>(
     '/assistive/saleOrder/cancelSysSaleOrder',
   ),
   checkConfiguration: post<unknown, { saleOrderNum: string }>('/assistive/saleOrder/checkSaleOrder'),
-  getAllList: post<
-    unknown,
-    { custName: string; deliveryPointId: Id; requestStatusList: Code[]; pageNum: number; pageSize: number }
-  >('/assistive/saleOrder/getAppRequestList'),
+  getAllList: post<SaleOrder[], Paged<RequestFilter>>('/assistive/saleOrder/getAppRequestList'),
   getAppliedList: post<unknown, object>('/assistive/saleOrder/getSubmitList'),
-  getChargeBackList: post<
-    unknown,
-    { custName: string; deliveryPointId: Id; requestStatusList: Code[]; pageNum: number; pageSize: number }
-  >('/assistive/saleOrder/getFallbackOrderList'),
+  getChargeBackList: post<SaleOrder[], Paged<RequestFilter>>('/assistive/saleOrder/getFallbackOrderList'),
 }

@@ -1,10 +1,10 @@
-import { get, post } from '@/api/endpoint'
+import { get, post, type Guarded } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
 
 /** Request for samples. */
 export const sampleRequest = {
   getAstList: get('assistive/allo/getAstList'),
-  submit: post<unknown, { deliveryPointId: Id; params: string; operIdentification: Id }>(
+  submit: post<unknown, Guarded<{ deliveryPointId: Id; params: string }>>(
     'assistive/saleOrder/createSampleSaleOrder',
   ),
 }

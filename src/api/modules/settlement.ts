@@ -1,7 +1,8 @@
 import { post } from '@/api/endpoint'
+import type { Id } from '@/records/codes'
 
 /** Settlement of nursing orders. */
 export const settlement = {
-  getDetail: post<unknown, object>('/careorder/nursing/balanceDetail'),
-  getNursingDetail: post<unknown, object>('/careorder/nursing/nursingDetail'),
+  getDetail: post<unknown, object | undefined>('/careorder/nursing/balanceDetail'),
+  getNursingDetail: post<unknown, { careCustId: Id }>('/careorder/nursing/nursingDetail'),
 }

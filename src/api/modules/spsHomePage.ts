@@ -1,10 +1,11 @@
 import { post } from '@/api/endpoint'
-import type { Code, Id } from '@/records/codes'
+import type { Id } from '@/records/codes'
+import type { PeriodQuery } from '@/records/periodQuery'
 
 /** Home of the sales and adaptation staff. */
 export const spsHomePage = {
-  getData: post<
-    unknown,
-    { loginRoleKey: string; roleKey: string; userId: Id; dateType: Code; startTime: string; endTime: string }
-  >('/assistive/adapt/spsHomePage', { timeout: 60000 }),
+  getData: post<unknown, PeriodQuery & { loginRoleKey: string; roleKey: string; userId: Id }>(
+    '/assistive/adapt/spsHomePage',
+    { timeout: 60000 },
+  ),
 }

@@ -1,7 +1,8 @@
 import { get } from '@/api/endpoint'
+import type { ServiceWorkOrder } from '@/records/serviceWorkOrder'
 
 /** Lists of booked and executed adaptations. */
 export const taskExecute = {
-  getNoInfo: get('/assistive/adapt/getUnExecutedCusInfo'),
-  getSuccessInfo: get('/assistive/adapt/getExecutedCusInfo'),
+  getNoInfo: get<ServiceWorkOrder[]>('/assistive/adapt/getUnExecutedCusInfo'),
+  getSuccessInfo: get<ServiceWorkOrder[]>('/assistive/adapt/getExecutedCusInfo'),
 }

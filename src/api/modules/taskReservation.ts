@@ -1,18 +1,23 @@
-import { post, put } from '@/api/endpoint'
+import { post, put, type Guarded } from '@/api/endpoint'
+import type { AssistiveCustomerRow } from '@/records/assistiveCustomer'
 import type { Id } from '@/records/codes'
+import type { ServiceWorkOrder } from '@/records/serviceWorkOrder'
+
+export interface Booking {
+  custId: Id
+  appointTime: string
+  isSyncAllo: boolean
+}
 
 /** Appointments for adaptations. */
 export const taskReservation = {
-  getNoInfo: post<unknown, { custName: string; familyMemberPhone: string }>(
+  getNoInfo: post<AssistiveCustomerRow[], { custName: string; familyMemberPhone: string }>(
     '/assistive/adapt/getUnAppointCusInfo',
   ),
-  getSuccessInfo: post<unknown, { custName: string; familyMemberPhone: string }>(
+  getSuccessInfo: post<ServiceWorkOrder[], { custName: string; familyMemberPhone: string }>(
     '/assistive/adapt/getAppointCusInfo',
   ),
   giveUp: put<unknown, { custId: Id; giveupReason: string }>('/assistive/adapt/giveUp'),
-  reservation: post<
-    unknown,
-    { custId: Id; appointTime: string; isSyncAllo: boolean; operIdentification: Id }
-  >('/assistive/adapt/appointment'),
-  reservation4Edit: put<unknown, object>('/assistive/adapt/updateTime'),
+  reservation: post<unknown, Guarded<Booking>>('/assistive/adapt/appointment'),
+  reservation4Edit: put<unknown, Guarded<Booking & { workOrderId: Id }>>('/assistive/adapt/updateTime'),
 }

@@ -1,5 +1,71 @@
-import { get, post } from '@/api/endpoint'
+import { get, post, type Paged } from '@/api/endpoint'
+import type { AssistiveCustomerRow } from '@/records/assistiveCustomer'
 import type { Code, Id } from '@/records/codes'
+import type { DeliveryDetail } from '@/records/deliveryOrder'
+import type { Signed } from './returnGoods'
+
+interface ExcavateFilter {
+  /** 0 all, 1 to 6 the levels A to F. */
+  intention: Code
+  custName: string
+  familyMemberPhone: string
+  disabilityGrade: Code
+}
+
+interface Amounts {
+  totalSurplusAmount: number
+}
+
+/** One disability grade; the keys "1" to "4" hold the intention levels A to D. */
+type GradeAmounts = Amounts & {
+  disabilityGrade: Code
+  disabilityGradeLabel: string
+  totalPerson: number
+  totalAstEnjoyAmount: number
+} & Record<'1' | '2' | '3' | '4', Amounts & { num: number }>
+
+interface MonthQuery {
+  areaIdList: Id[]
+  timeType: '3'
+  time: string
+}
+
+/** `timeType` is 0 this week, 1 this month, 2 this year, 3 the period in `time`. */
+interface StoreQuery {
+  storeIdList: Id[]
+  serviceType: Code
+  timeType: Code
+  time: string
+}
+
+interface StorePoints {
+  storeAllName: string
+  points: {
+    totalPoints: number
+    targetPoints: number
+    completionRate: number | string
+    actualServiceDuration: number
+    actualServiceFrequency: number
+    targetServiceFrequency: number
+  }
+}
+
+interface EvaluatedFilter {
+  nameOrDocumentNum: string
+  executeTime: string
+  projectId: Id
+  projectLeaderId: Id
+  valuationTemplateId: Id
+  serviceCommunityId: Id
+}
+
+interface EvaluatedTasks {
+  projectName: string
+  serviceCommunityName: string
+  pendingQuantity: number
+  /** `changeBasis` lists the indexes 0 to 2 of the grounds for another grade, joined by commas. */
+  doneTaskVoList: { documentNumber: string; changeBasis: string }[]
+}
 
 /**
  * PROVISIONAL: the method and path of these endpoints are not settled with the back end yet. They follow the family and
@@ -7,62 +73,39 @@ import type { Code, Id } from '@/records/codes'
  */
 export const unsettled = {
   excavate: {
-    getList: post<
-      unknown,
-      {
-        intention: Code
-        custName: string
-        familyMemberPhone: string
-        disabilityGrade: Code
-        pageNum: number
-        pageSize: number
-      }
-    >('/assistive/adapt/excavateList'),
-    getListAll: get('/assistive/adapt/excavateTotal'),
+    getList: post<AssistiveCustomerRow[], Paged<ExcavateFilter>>('/assistive/adapt/excavateList'),
+    getListAll: get<GradeAmounts[]>('/assistive/adapt/excavateTotal'),
   },
   noPlanForMonth: {
-    getDoubleLine: post<unknown, { areaIdList: Id[]; timeType: Code; time: string }>(
-      '/careorder/customer/unFinishedRegion',
-    ),
+    getDoubleLine: post<
+      { disabilityGradeName: string; peopleNum: number; serviceTime: number }[],
+      MonthQuery
+    >('/careorder/customer/unFinishedRegion'),
     getStaticData: post<
-      unknown,
-      { disabilityGradeName: string; insuredType: Code; areaIdList: Id[]; timeType: Code; time: string }
+      { peopleNum: number; planNum: number; serviceTime: number },
+      MonthQuery & { disabilityGradeName: string; insuredType: Code }
     >('/careorder/customer/unFinishedTotalRegion'),
-    getTreeData: post<
-      unknown,
-      { disabilityGradeName: string; insuredType: Code; areaIdList: Id[]; timeType: Code; time: string }
-    >('/careorder/customer/unFinishedTreeRegion'),
+    getTreeData: post<object[], MonthQuery & { disabilityGradeName: string; insuredType: Code }>(
+      '/careorder/customer/unFinishedTreeRegion',
+    ),
   },
   storeDetail: {
-    getBottomData: post<unknown, { timeType: Code; time: string; storeIdList: Id[]; serviceType: Code }>(
+    getBottomData: post<{ completeRate: string }[], StoreQuery>(
       '/careorder/careAppDataBoard/storeDetailPageBelow',
     ),
-    getTopData: post<unknown, { timeType: Code; time: string; storeIdList: Id[]; serviceType: Code }>(
-      '/careorder/careAppDataBoard/storeDetailPageAbove',
-    ),
+    getTopData: post<StorePoints, StoreQuery>('/careorder/careAppDataBoard/storeDetailPageAbove'),
   },
   evaluatedTaskDetail: {
-    getList: post<
-      unknown,
-      {
-        nameOrDocumentNum: string
-        executeTime: string
-        projectLeaderId: Id
-        valuationTemplateId: Id
-        serviceCommunityId: Id
-        projectId: Id
-      }
-    >('/valuation/valuationWorkOrder/project/doneValuationList'),
+    getList: post<EvaluatedTasks, EvaluatedFilter>('/valuation/valuationWorkOrder/project/doneValuationList'),
   },
   deliverGoods: {
-    deliverConfirmSubmit: post<
-      unknown,
-      { deliveryOrderNum: string; signBizId: Id; signBase64: string; toLngLat: string }
-    >('/assistive/deliveryWorkOrder/deliveryConfirm'),
+    deliverConfirmSubmit: post<unknown, Signed & { toLngLat: string }>(
+      '/assistive/deliveryWorkOrder/deliveryConfirm',
+    ),
     deliverSubmit: post<unknown, { deliveryOrderNum: string; pickupLnglat: string }>(
       '/assistive/deliveryWorkOrder/deliveryPickup',
     ),
-    getDeliverGoodsData: post<unknown, { deliveryOrderNum: string }>(
+    getDeliverGoodsData: post<DeliveryDetail, { deliveryOrderNum: string }>(
       '/assistive/deliveryWorkOrder/getDeliveryDetail',
     ),
   },

@@ -1,10 +1,11 @@
-import { post } from '@/api/endpoint'
+import { post, type Paged } from '@/api/endpoint'
+import type { AssistiveCustomerRow } from '@/records/assistiveCustomer'
 import type { Code } from '@/records/codes'
 
 /** Customers due for a follow-up visit. */
 export const visitList = {
   getList: post<
-    unknown,
-    { intention: Code; custName: string; familyMemberPhone: string; pageNum: number; pageSize: number }
+    AssistiveCustomerRow[],
+    Paged<{ intention: Code; custName: string; familyMemberPhone: string }>
   >('/assistive/adapt/listFollowUp'),
 }

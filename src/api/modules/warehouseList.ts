@@ -1,10 +1,12 @@
 import { get, post } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
+import type { LeaseDevice } from '@/records/leaseDevice'
+import type { Warehouse } from '@/records/warehouse'
 
 /** Disinfection centres and the units in them. */
 export const warehouseList = {
-  getAstList: post<unknown, { nuiqueCode: string; operateStatus: Code; disinfectId?: Id }>(
+  getAstList: post<LeaseDevice[], { nuiqueCode: string; operateStatus: Code; disinfectId?: Id }>(
     '/assistive/allo/queryLease',
   ),
-  getWarehouse: get('/assistive/allo/listWarehouseDis'),
+  getWarehouse: get<Warehouse[]>('/assistive/allo/listWarehouseDis'),
 }

@@ -1,9 +1,10 @@
-import { get, part, post } from '@/api/endpoint'
+import { get, part, post, type Guarded } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
+import type { LeaseDevice } from '@/records/leaseDevice'
 
 /** Intake at a disinfection centre. */
 export const warehousing = {
-  addLease: get.path((nuiqueCode) => `/assistive/adapt/getAstDetail/${part(nuiqueCode)}`),
+  addLease: get.path<LeaseDevice>((nuiqueCode) => `/assistive/adapt/getAstDetail/${part(nuiqueCode)}`),
   checkLease: post<unknown, { nuiqueCode: string; disinfectId: Id }>('/assistive/allo/getAwaitingDisinfect'),
-  submit: post<unknown, { params: string; operIdentification: Id }>('/assistive/allo/warehousing'),
+  submit: post<unknown, Guarded<{ params: string }>>('/assistive/allo/warehousing'),
 }

@@ -1,9 +1,10 @@
-import { post } from '@/api/endpoint'
+import { post, type Paged } from '@/api/endpoint'
 import type { Code } from '@/records/codes'
+import type { ServiceWorkOrder } from '@/records/serviceWorkOrder'
 
 /** Executed work orders. */
 export const workListexecute = {
-  getList: post<unknown, { workOrderType: Code; nameOrPhone: string; pageNum: number; pageSize: number }>(
+  getList: post<ServiceWorkOrder[], Paged<{ workOrderType: Code; nameOrPhone: string }>>(
     '/assistive/adapt/listDoneWorkList',
   ),
 }

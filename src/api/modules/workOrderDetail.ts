@@ -1,13 +1,17 @@
-import { get, part, post } from '@/api/endpoint'
+import { get, part, post, type Guarded } from '@/api/endpoint'
+import type { BizFile } from '@/records/bizFile'
 import type { Id } from '@/records/codes'
+import type { ProductProposal } from '@/records/productCard'
 
 /** Detail of a configuration order, and replacement of its devices. */
 export const workOrderDetail = {
   getBuyList: get.path((workOrderId) => `/assistive/allo/queryAssistiveBuyList/${part(workOrderId)}`),
-  getCardInfo: post<unknown, { astProductId: Id; astId: Id }>('/assistive/allo/requisitionListByAstId'),
+  getCardInfo: post<Pick<ProductProposal, 'buy'>, { astProductId: Id; astId: Id }>(
+    '/assistive/allo/requisitionListByAstId',
+  ),
   getLeaseList: get.path((workOrderId) => `/assistive/allo/queryAssistiveLeaseList/${part(workOrderId)}`),
-  getServicerPhoto: get.path((bizId) => `/assistive/allo/queryAssistivePhotoList/${part(bizId)}`),
+  getServicerPhoto: get.path<BizFile[]>((bizId) => `/assistive/allo/queryAssistivePhotoList/${part(bizId)}`),
   getUserInfo: get.path((workOrderId) => `/assistive/allo/getCustByWorkOrderId/${part(workOrderId)}`),
   isFirst: get.path((workOrderId) => `/assistive/allo/verifyReplaceAssistive/${part(workOrderId)}`),
-  submit: post<unknown, { params: string; operIdentification: Id }>('/assistive/allo/replaceAssistive'),
+  submit: post<unknown, Guarded<{ params: string }>>('/assistive/allo/replaceAssistive'),
 }

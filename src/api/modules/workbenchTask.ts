@@ -1,4 +1,5 @@
 import { get, part, post } from '@/api/endpoint'
+import type { DictEntry } from '@/records/dictEntry'
 
 /** Workbench: tasks, templates, scores and dictionaries. */
 export const workbenchTask = {
@@ -19,12 +20,12 @@ export const workbenchTask = {
   getToCreateTask: post<unknown, object>('/crm/workbenchTask/toCreat'),
   getTodoTasksList: post<unknown, object>('/crm/workbenchTask/todoTasks'),
   getUnCompletedTask: post<unknown, object>('/crm/workbenchTask/unCompletedTask'),
-  getWorkbenchExecutionFrequency: get('/system/dict/data/type/workbench_executionfrequency'),
-  getWorkbenchFollowType: get('/system/dict/data/type/workbench_follow_type'),
-  getWorkbenchPriority: get('/system/dict/data/type/workbench_standardtype_priority'),
-  getWorkbenchStandardType: get('/system/dict/data/type/workbench_standardtype'),
-  getWorkbenchStandardTypeDict: get('/system/dict/data/type/workbench_standardtype'),
-  getWorkbenchTaskStatus: get('/system/dict/data/type/workbench_task_status'),
+  getWorkbenchExecutionFrequency: get<DictEntry[]>('/system/dict/data/type/workbench_executionfrequency'),
+  getWorkbenchFollowType: get<DictEntry[]>('/system/dict/data/type/workbench_follow_type'),
+  getWorkbenchPriority: get<DictEntry[]>('/system/dict/data/type/workbench_standardtype_priority'),
+  getWorkbenchStandardType: get<DictEntry[]>('/system/dict/data/type/workbench_standardtype'),
+  getWorkbenchStandardTypeDict: get<DictEntry[]>('/system/dict/data/type/workbench_standardtype'),
+  getWorkbenchTaskStatus: get<DictEntry[]>('/system/dict/data/type/workbench_task_status'),
   manualCloseTasks: post<unknown, object>('/crm/workbenchTask/manualCloseTasks'),
   reSubmitTask: post<unknown, object>('/crm/workbenchTask/reSubmitTask'),
   submitTask: post<unknown, object>('/crm/workbenchTask/submitTask'),

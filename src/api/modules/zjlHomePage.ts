@@ -1,50 +1,45 @@
 import { post } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
+import type { PeriodQuery } from '@/records/periodQuery'
+
+interface CareBoardQuery {
+  type: Code
+  serviceType: Code
+  zoneIdList: Id[]
+  storeIdList: Id[]
+}
+
+interface CompositionQuery {
+  zoneId: Id
+  storeId: Id
+  disabilityGrade: Code
+  insuredType: Code
+}
 
 /** Head panels of the managers' boards. */
 export const zjlHomePage = {
-  getBottomData: post<unknown, object>('/careorder/careAppDataBoard/managerHomePageBelow', {
-    timeout: 30000,
-  }),
-  getLeaderHomeContinuous: post<
-    unknown,
-    {
-      zoneId: Id
-      storeId: Id
-      disabilityGrade: Code
-      insuredType: Code
-      dateType: Code
-      startTime: string
-      endTime: string
-    }
-  >('/assistive/adapt/leaderHomeContinuous'),
-  getLeaderHomeOneTime: post<
-    unknown,
-    {
-      zoneId: Id
-      storeId: Id
-      disabilityGrade: Code
-      insuredType: Code
-      dateType?: Code
-      startTime?: string
-      endTime?: string
-    }
-  >('/assistive/adapt/leaderHomeOneTime'),
-  getLeaderHomePage: post<unknown, object>('/assistive/adapt/leaderHomePage'),
-  getLeaderHomePageCompose: post<
-    unknown,
-    { zoneId: Id; storeId: Id; disabilityGrade: Code; insuredType: Code }
-  >('/assistive/adapt/leaderHomePageCompose'),
-  getLeaderHomePageComposeDisabilityGrade: post<unknown, object>(
-    '/assistive/adapt/leaderHomePageComposeDisabilityGrade',
-  ),
-  getLeaderHomePoints: post<
-    unknown,
-    { zoneId: Id; storeId: Id; dateType: Code; startTime: string; endTime: string; zjlPage: boolean }
-  >('/assistive/adapt/leaderHomePagePoints'),
-  getRegion: post<unknown, { type: Code; zoneIdList: Id[]; storeIdList: Id[] }>('/assistive/store/getRegion'),
-  getTopData: post<unknown, { type: Code; serviceType: Code; zoneIdList: Id[]; storeIdList: Id[] }>(
-    '/careorder/careAppDataBoard/managerHomePageAbove',
+  getBottomData: post<unknown, CareBoardQuery & { timeType: Code; time: string }>(
+    '/careorder/careAppDataBoard/managerHomePageBelow',
     { timeout: 30000 },
   ),
+  getLeaderHomeContinuous: post<unknown, CompositionQuery & PeriodQuery>(
+    '/assistive/adapt/leaderHomeContinuous',
+  ),
+  getLeaderHomeOneTime: post<unknown, CompositionQuery & Partial<PeriodQuery>>(
+    '/assistive/adapt/leaderHomeOneTime',
+  ),
+  getLeaderHomePage: post<unknown, object>('/assistive/adapt/leaderHomePage'),
+  getLeaderHomePageCompose: post<unknown, CompositionQuery>('/assistive/adapt/leaderHomePageCompose'),
+  getLeaderHomePageComposeDisabilityGrade: post<unknown, CompositionQuery>(
+    '/assistive/adapt/leaderHomePageComposeDisabilityGrade',
+  ),
+  getLeaderHomePoints: post<unknown, PeriodQuery & { zoneId: Id; storeId: Id; zjlPage: boolean }>(
+    '/assistive/adapt/leaderHomePagePoints',
+  ),
+  getRegion: post<{ queryRegionName: string }, { type: Code; zoneIdList: Id[]; storeIdList: Id[] }>(
+    '/assistive/store/getRegion',
+  ),
+  getTopData: post<unknown, CareBoardQuery>('/careorder/careAppDataBoard/managerHomePageAbove', {
+    timeout: 30000,
+  }),
 }
