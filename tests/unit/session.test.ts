@@ -1,0 +1,35 @@
+import { createHmac } from 'node:crypto'
+import { beforeEach, expect, test } from 'vitest'
+import { decrypt, encrypt, generateSignature } from '@/utils/credentials'
+import { deleteAccount, getAccountManagement, setAccountManagement } from '@/utils/editAccount'
+
+beforeEach(() => localStorage.clear())
+
+test('passwords are encrypted anew each time and come back', async () => {
+  const [first, second] = await Promise.all([encrypt('Orvanta2027'), encrypt('Orvanta2027')])
+  expect(first).not.toBe(second)
+  expect(await decrypt(first)).toBe('Orvanta2027')
+  expect(await decrypt(second)).toBe('Orvanta2027')
+  expect(await encrypt('x'.repeat(54))).toBeUndefined()
+  expect(await decrypt(undefined)).toBeUndefined()
+  expect(await decrypt('bm90IG91cnM=')).toBeUndefined()
+})
+
+test('a signature covers the sorted parameters that carry a value, and never an older signature', async () => {
+  const expected = createHmac('sha256', 'K').update('B=0&appId=A&imei=I&key=K').digest('hex').toUpperCase()
+  expect(
+    await generateSignature({ imei: 'I', appId: 'A', B: 0, empty: '', none: null, sign: 'old' }, 'K'),
+  ).toBe(expected)
+})
+
+test('accounts are stored by user, the newest record of each', () => {
+  const record = { uid: 7, uname: 'a', nickName: '', tenant_id: 5, maxRoleKey: '', roleList: [] }
+  deleteAccount(7)
+  expect(getAccountManagement()).toBeUndefined()
+  setAccountManagement({ ...record, access_token: 'old' })
+  setAccountManagement({ ...record, access_token: 'new' })
+  setAccountManagement({ ...record, uid: 8, access_token: 'other' })
+  expect(Object.values(getAccountManagement()!).map((one) => one.access_token)).toEqual(['new', 'other'])
+  deleteAccount(7)
+  expect(Object.keys(getAccountManagement()!)).toEqual(['8'])
+})
