@@ -1,4 +1,6 @@
 import { post, type Guarded } from '@/api/endpoint'
+import type { CarePlan } from '@/records/carePlan'
+import type { MonthHours, VisitRow } from '@/records/careService'
 import type { Code, Id } from '@/records/codes'
 
 /** A booking by the nurse, or the acceptance of an order that the back end offers. */
@@ -19,15 +21,17 @@ export interface Appointment {
 export const careDropIn = {
   appointment: post<unknown, Appointment>('/careorder/nursing/appointment'),
   check: post<boolean, { careCustId: Id }>('/careorder/nursing/checkAppointment'),
-  checkSignedAndNotSignOut: post<unknown, object | undefined>('/careorder/nursing/checkSignedAndNotSignOut'),
+  checkSignedAndNotSignOut: post<MonthHours & { data: VisitRow | null }>(
+    '/careorder/nursing/checkSignedAndNotSignOut',
+  ),
   delOrder: post<unknown, { careOrderId: Id }>('/careorder/order/delOrder'),
-  getNoInfo: post<unknown, { careCustName: string; familyMemberPhone: string }>(
+  getNoInfo: post<VisitRow[], { careCustName: string; familyMemberPhone: string }>(
     '/careorder/nursing/unAppointed',
   ),
-  getPlanList: post<unknown, object>('/careorder/nursing/listPlan'),
-  getSuccessInfo: post<unknown, object | undefined>('/careorder/nursing/unExecuted'),
-  getVicinity: post<unknown, object>('/careorder/nursing/nearbyUnAppointed'),
-  selectCarePlanListByCust: post<unknown, { careCustId: Id; dateType: Code; planType: Code }>(
+  getPlanList: post<CarePlan[], { careCustId: Id }>('/careorder/nursing/listPlan'),
+  getSuccessInfo: post<MonthHours & { data: VisitRow[] }>('/careorder/nursing/unExecuted'),
+  getVicinity: post<VisitRow[], { lnglat: string }>('/careorder/nursing/nearbyUnAppointed'),
+  selectCarePlanListByCust: post<CarePlan[], { careCustId: Id; dateType: Code; planType: Code }>(
     '/careorder/nursing/selectCarePlanListByCust',
   ),
   updateTime: post<

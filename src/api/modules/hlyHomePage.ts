@@ -1,13 +1,21 @@
 import { post, type Paged } from '@/api/endpoint'
 import type { CalendarMark } from '@/records/calendarMark'
+import type { CareOrderRow } from '@/records/careOrder'
 import type { Code, Id } from '@/records/codes'
+import type {
+  MonthPlanProgress,
+  MyPoints,
+  NurseHomeCounts,
+  PointEntry,
+  SysMessage,
+} from '@/records/nurseHome'
 import type { PeriodQuery } from '@/records/periodQuery'
 
 interface DayQuery {
   /** The day, "yyyy-MM-dd". */
   calendarTimeStr: string
   /** Where the nurse is, for the distances; may be empty. */
-  lnglat: string
+  lnglat?: string
   careOrderType: Code
   careOrderImplStatusList: number[]
   /** Leaves out the customers recommended for booking. */
@@ -23,15 +31,17 @@ export const hlyHomePage = {
     CalendarMark[],
     { date: string; performerUserId: Id; vacationStatus: Code; planType: Code }
   >('/careorder/vacation/CalendarMark'),
-  getCalendarOrder: post<unknown, DayQuery>('/careorder/order/homePage'),
-  getHomePageCount: post<unknown, { type: Code; userId: Id }>('/careorder/customer/getHomePageCount'),
-  getMyPoints: post<unknown, { timeType: Code; time: string }>('/careorder/careBalance/getMyPoints'),
-  getNewMessages: post<unknown, { reciverId: Id; typeList: Code[] }>('/system/sysMessage/getNewMessage'),
-  getPointDetails: post<unknown, Paged<PeriodQuery>>('/careorder/careBalance/getPointDetails'),
+  getCalendarOrder: post<CareOrderRow[], DayQuery>('/careorder/order/homePage'),
+  getHomePageCount: post<NurseHomeCounts, { type: Code; userId: Id }>('/careorder/customer/getHomePageCount'),
+  getMyPoints: post<MyPoints, { timeType: Code; time: string }>('/careorder/careBalance/getMyPoints'),
+  getNewMessages: post<SysMessage[], { reciverId: Id; typeList: Code[] }>('/system/sysMessage/getNewMessage'),
+  getPointDetails: post<PointEntry[], Paged<PeriodQuery>>('/careorder/careBalance/getPointDetails'),
   getPoints: post<number, Pick<PeriodQuery, 'dateType'> & Partial<PeriodQuery>>(
     '/careorder/careBalance/getPoint',
   ),
-  getUnfinishedCount: post<unknown, { type: Code; reciverId: Id }>('/careorder/customer/unfinishedCount'),
+  getUnfinishedCount: post<MonthPlanProgress, { type: Code; reciverId: Id }>(
+    '/careorder/customer/unfinishedCount',
+  ),
   updateCareVacation: (leave: { id: Id; vacationStatus: Code }) => {
     console.log('长护取消休假') // a trace in the phone's log, also when the request fails
     return post<unknown, typeof leave>('/careorder/vacation/updateCareVacation')(leave)

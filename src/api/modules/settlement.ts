@@ -1,8 +1,9 @@
 import { post } from '@/api/endpoint'
+import type { NursingDetail, Settlement } from '@/records/careService'
 import type { Id } from '@/records/codes'
 
 /** Settlement of nursing orders. */
 export const settlement = {
-  getDetail: post<unknown, object | undefined>('/careorder/nursing/balanceDetail'),
-  getNursingDetail: post<unknown, { careCustId: Id }>('/careorder/nursing/nursingDetail'),
+  getDetail: post<Settlement>('/careorder/nursing/balanceDetail'),
+  getNursingDetail: post<NursingDetail, { careCustId: Id }>('/careorder/nursing/nursingDetail'),
 }

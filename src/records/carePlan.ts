@@ -1,0 +1,45 @@
+import { sameCode, type Code, type Id } from './codes'
+
+/** One planned visit of a customer, with the state of its order. */
+export interface CarePlan {
+  carePlanId: Id
+  careCustId: Id
+  /** The plan's key in the list. */
+  value: Id
+  label: string
+  /** A title, and its details from the first "(" on. */
+  planContent: string
+  /** Minutes. */
+  planServiceDuration: number
+  /** Empty without an order, 1 booked, 2 executed. */
+  careOrderStatus?: Code
+  appointTime?: string
+  signOutTime?: string
+  /** The plan may be booked. */
+  canDo?: boolean
+  /** Days until the plan lapses; 0 or missing when not told. */
+  minRemainDays?: number
+
+  /** The order, as the customer's page opens it. */
+  careOrderId?: Id
+  custId?: Id
+  implStatus?: Code
+  careOrderSignStatus?: Code
+  reportTime?: string
+  performerUserId?: Id
+  performerUserName?: string
+}
+
+/** 90 minutes read "1小时30分钟". */
+export const durationText = (minutes: number) =>
+  `${Math.floor(minutes / 60)}小时${Math.floor(minutes % 60)}分钟`
+
+/** The title of a plan's content, and what stands in brackets behind it. */
+export function planTitle({ planContent = '' }: Partial<CarePlan>): [title: string, details: string] {
+  const bracket = planContent.indexOf('(')
+  return bracket < 0 ? [planContent, ''] : [planContent.slice(0, bracket), planContent.slice(bracket)]
+}
+
+/** A plan is bookable while it has no order; an existing order may also take a plan that waits for execution. */
+export const isBookable = (plan: CarePlan) => !plan.careOrderStatus && !!plan.canDo
+export const isTakable = (plan: CarePlan) => !plan.careOrderStatus || sameCode(plan.careOrderStatus, 1)

@@ -1,0 +1,117 @@
+import type { Code, Id } from './codes'
+
+/** A service item chosen in a customer's plan, and how often it was done. */
+export interface CustServiceInfo {
+  serviceItemName: string
+  selectCount: number
+  serviceCount: number
+  unServiceCount: number
+}
+
+/** A customer's service record: a visit, or a special report. */
+export interface CustServiceDetail {
+  /** "1" nursing, "2" training, otherwise a special report. */
+  orderType: Code
+  serviceTypeName: string
+  auditStatus?: Code
+  /** Who served, or reported. */
+  serviceUserName: string
+  /** Sign-in and sign-out; or when it was reported, and when it happened. */
+  firstTime: string
+  secondTime: string
+  planContentDesc?: string
+}
+
+/** A part of the ring that shows how much of a plan is done. */
+export interface RingPart {
+  name: string
+  value: number
+}
+
+/** The month's hours beside the older list. */
+export interface MonthHours {
+  bie: RingPart[]
+  serviceTime: number
+  surplusTime: number
+  totalTime: number
+}
+
+/** A row of the older visit lists. */
+export interface VisitRow {
+  careCustId: Id
+  careCustName: string
+  sex?: Code
+  age?: number
+  disabilityGradeName?: string
+  phone?: string
+  familyMemberPhone?: string
+  address?: string
+  /** Customers to book: the report in force (0 none), its time, and the last visit. */
+  reportType?: Code
+  reportTime?: string
+  lastTime?: string
+  /** Hours planned: of the month, or of the booked visit; and hours served this month. */
+  planTime?: number
+  serviceTime?: number
+  /** Customers to train: the first day of the benefit. */
+  careStartTime?: string
+
+  /** Booked visits. */
+  careOrderId?: Id
+  carePlanId?: Id | null
+  zoneId?: Id
+  appointTime?: string
+  implStatus?: Code
+  planContentDesc?: string
+  /** The vital signs are saved. */
+  isSave?: boolean
+}
+
+/** The month's settlement. */
+export interface Settlement {
+  frequency: number
+  duration: number
+  data: {
+    balanceId: Id
+    careCustName: string
+    planServiceFrequency: number
+    planServiceDuration: number
+    expReason: string
+    expFlag: Code
+    relieveFlag: Code
+  }[]
+}
+
+/** A customer's nursing record: the plan's progress and the visits made. */
+export interface NursingDetail {
+  customer: {
+    careCustName?: string
+    sex?: Code
+    age?: number
+    disabilityGradeName?: string
+    documentNum?: string
+    familyMember?: string
+    familyMemberPhone?: string
+    address?: string
+    avatar?: string | null
+  }
+  serviceTime: number
+  totalTime: number
+  serviceNum: number
+  totalNum: number
+  /** 1 once, 2 monthly, otherwise weekly. */
+  planCycleType: Code
+  bie: RingPart[]
+  history: {
+    careOrderId: Id
+    signInTime: string
+    signOutTime: string
+    temperature: number | string
+    pulse: number | string
+    breathing: number | string
+    highPressure: number | string
+    lowPressure: number | string
+    planContentDesc: string
+    performerMark: string
+  }[]
+}
