@@ -55,12 +55,18 @@ function queryText(query: object): string {
   return pairs.length ? `?${new URLSearchParams(pairs.map(([name, value]) => [name, String(value)]))}` : ''
 }
 
+const storedToken = () => $storage.get<string>('token') ?? ''
+let openingLogin = false
+
 /** Several answers can tell that the session has ended: the first one opens the login page. */
-function endSession() {
+async function endSession(token: string) {
+  if (token !== storedToken()) return // a late answer to an older session
   $storage.remove('token', 'uid')
-  if (stack.some((page) => `/${page.route}` === LOGIN_PAGE)) return
-  void notice('登录失效，请重新登录')
-  void open(LOGIN_PAGE)
+  if (openingLogin || stack.some((page) => `/${page.route}` === LOGIN_PAGE)) return
+  openingLogin = true
+  await open(LOGIN_PAGE)
+  openingLogin = false
+  void notice('登录失效，请重新登录') // after the notices of the pages that asked
 }
 
 const GATEWAY_FAILURES = [502, 503, 504]
@@ -81,7 +87,7 @@ async function readAnswer(response: Response, responseType?: 'text'): Promise<Ap
   if (!text && response.ok) return {} as ApiResult
   try {
     const answer = JSON.parse(text)
-    if (answer && typeof answer === 'object') return answer
+    if (answer && typeof answer === 'object' && (response.ok || 'code' in answer)) return answer
   } catch {
     // falls through: plain text, a page of a proxy or a cut-off answer
   }
@@ -99,12 +105,13 @@ export async function request<T>(
   refuseRepeat(method, path, argument)
   const url = serverUrl(path) + (method === 'GET' && argument ? queryText(argument) : '')
   const sent = performance.now()
+  const token = storedToken()
   try {
     const response = await fetch(url, {
       method,
       headers: {
         na: 'orvanta',
-        Authorization: $storage.get<string>('token') ?? '',
+        Authorization: token,
         ...(method === 'GET' ? {} : { 'Content-Type': 'application/json' }),
         ...options.headers,
       },
@@ -119,7 +126,7 @@ export async function request<T>(
     })
     const answer = await readAnswer(response, options.responseType)
     console.log(`[接口耗时] ${path}: ${Math.round(performance.now() - sent)}ms`)
-    if (answer.code === 401) endSession()
+    if (isEnded(answer)) void endSession(token)
     if (answer.code === 500 && !answer.msg) answer.msg = '后端接口异常'
     return answer as ApiResult<T>
   } catch (error) {
