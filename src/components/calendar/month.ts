@@ -1,0 +1,49 @@
+import { formatDate } from '@/utils/date'
+
+/** A mark under a day: "休", "约" or another short text. */
+export interface DayMark {
+  /** "yyyy-MM-dd" */
+  date: string
+  info: string
+}
+
+/** A month of the calendar; `month` counts from 1. */
+export interface Month {
+  year: number
+  month: number
+}
+
+export const dayText = (date: Date) => formatDate(date, 'yyyy-MM-dd')
+
+export const monthOf = (day: string): Month => ({
+  year: Number(day.slice(0, 4)),
+  month: Number(day.slice(5, 7)),
+})
+
+export function monthAfter({ year, month }: Month, steps: number): Month {
+  const date = new Date(year, month - 1 + steps, 1)
+  return { year: date.getFullYear(), month: date.getMonth() + 1 }
+}
+
+/** The days of a month, "yyyy-MM-dd", after the empty places that the weeks' first day (Sunday) leaves. */
+export function daysOf({ year, month }: Month): string[] {
+  const before = new Date(year, month - 1, 1).getDay()
+  const count = new Date(year, month, 0).getDate()
+  return Array.from({ length: before + count }, (_, index) =>
+    index < before ? '' : dayText(new Date(year, month - 1, index - before + 1)),
+  )
+}
+
+export interface StripDay {
+  /** "今天", else month and day: "3.8". */
+  label: string
+  date: string
+}
+
+/** Today and the six days after it. */
+export function nearDays(today: Date): StripDay[] {
+  return Array.from({ length: 7 }, (_, index) => {
+    const date = new Date(today.getFullYear(), today.getMonth(), today.getDate() + index)
+    return { label: index ? formatDate(date, 'M.d') : '今天', date: dayText(date) }
+  })
+}

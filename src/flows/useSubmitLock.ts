@@ -1,0 +1,32 @@
+import { ref, watch } from 'vue'
+import { usePage } from '@/platform/pages'
+
+/**
+ * Locks a submission from the tap on, so that it is sent once. The action tells whether it is done: after `true` the
+ * lock holds until the page has been left or covered by the next one (its closing notice still shows); in every other
+ * case the user can try again.
+ *
+ *   const submit = useSubmitLock()
+ *   const send = () => submit.run(async () => (await api…).code === 200)
+ *   <van-button :loading="submit.busy.value" @click="send">
+ */
+export function useSubmitLock() {
+  const page = usePage()
+  const busy = ref(false)
+  watch(page.isTop, (top) => {
+    if (!top) busy.value = false
+  })
+
+  async function run(action: () => Promise<boolean | void>) {
+    if (busy.value) return
+    busy.value = true
+    let done: boolean | void = false
+    try {
+      done = await action()
+    } finally {
+      if (!done) busy.value = false
+    }
+  }
+
+  return { busy, run }
+}

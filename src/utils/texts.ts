@@ -1,0 +1,30 @@
+/** Hides the middle of a text: its first characters, the mask, and what stands from `tailStart` on. */
+export function maskSensitiveInfo(
+  text: string | undefined | null,
+  keepHead: number,
+  tailStart: number,
+  mask = '*',
+): string {
+  if (!text) return ''
+  return text.slice(0, keepHead) + mask.repeat(Math.max(0, tailStart - keepHead)) + text.slice(tailStart)
+}
+
+/**
+ * A phone number with its fourth to seventh digits hidden. Screens differ in what they show for a number that is no
+ * mobile number (`short`: masked all the same, as it stands, or nothing) and for a missing one.
+ */
+export function maskPhone(
+  phone: string | number | undefined | null,
+  { short = 'mask', missing = '' }: { short?: 'mask' | 'show' | 'hide'; missing?: string } = {},
+): string {
+  const text = String(phone ?? '')
+  if (!text) return missing
+  if (short === 'hide' && text.length !== 11) return ''
+  if (short === 'show' && text.length < 11) return text
+  return `${text.slice(0, 3)}****${text.slice(7)}`
+}
+
+/** An ID number: its first six and last four characters. */
+export function maskId(id: string | undefined | null, stars = 8): string {
+  return id ? `${id.slice(0, 6)}${'*'.repeat(stars)}${id.slice(-4)}` : ''
+}
