@@ -26,4 +26,10 @@ export function systemInfo(): SystemInfo {
 
 export const isOnline = () => navigator.onLine !== false
 
+/** Runs a task once the screen has nothing better to do. */
+export const whenIdle = (task: () => void) =>
+  void (typeof requestIdleCallback === 'function'
+    ? requestIdleCallback(task, { timeout: 3000 })
+    : setTimeout(task, 500))
+
 export const restartApplication = () => location.reload()

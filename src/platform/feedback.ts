@@ -15,7 +15,17 @@ interface Mask {
   block: boolean
 }
 
-const state = reactive({ notice: null as Notice | null, masks: [] as Mask[] })
+interface Announcement {
+  title?: string
+  message: string
+  confirmed: () => void
+}
+
+const state = reactive({
+  notice: null as Notice | null,
+  masks: [] as Mask[],
+  announcements: [] as Announcement[],
+})
 export const feedback = readonly(state)
 
 let lastId = 0
@@ -57,4 +67,15 @@ export async function masked<T>(text: string, task: () => Promise<T>): Promise<T
   } finally {
     close()
   }
+}
+
+/** A statement of the application itself, whatever page is on top; resolves when the user has confirmed it. */
+export function announce(message: string, title?: string): Promise<void> {
+  return new Promise((resolve) => {
+    const confirmed = () => {
+      state.announcements.shift()
+      resolve()
+    }
+    state.announcements.push({ title, message, confirmed })
+  })
 }

@@ -1,11 +1,12 @@
 import { reactive, readonly } from 'vue'
 import type { SystemInfo } from '@/platform/device'
+import { $storage } from '@/platform/storage'
 
 const state = reactive({
   /** The day chosen on the calendars, "yyyy-MM-dd". */
   chooseTime: '',
-  /** Whether title bars offer the assistant. */
-  isShowAiQA: false,
+  /** Whether title bars offer the assistant; as the last run left it until the home menu tells anew. */
+  isShowAiQA: $storage.get<boolean>('SETSHOWAIQA') ?? false,
   equipmentParameters: {} as Partial<SystemInfo>,
 })
 

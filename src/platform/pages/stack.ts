@@ -1,4 +1,5 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
+import { notice } from '../feedback'
 import { isVisiting, onBackground, onForeground } from '../foreground'
 import { readUrl, type Query } from '../query'
 
@@ -94,7 +95,6 @@ export function open(url: string, mode: OpenMode = 'push', caller?: PageEntry): 
       .then((module) => module.default)
       .catch((error) => console.error(`page ${path} did not load`, error))
     if (!component) {
-      const { notice } = await import('../feedback')
       void notice('网络异常，请检查网络连接')
       return false
     }
@@ -127,6 +127,9 @@ export function back(delta = 1, caller?: PageEntry): Promise<boolean> {
     return true
   })
 }
+
+/** Fetches the code of a page that is likely to be opened next. */
+export const prefetch = (path: string) => void findPage(path)?.().catch(() => {})
 
 /**
  * Calls a method that a page below has exposed: the nearest page with that route ('*' = any that offers the method)

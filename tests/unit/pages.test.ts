@@ -1,0 +1,68 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { toUrl } from '@/platform/pages'
+import { back, handBack, installStack, open, stack, topPage } from '@/platform/pages/stack'
+import { readJson, readUrl } from '@/platform/query'
+
+const routes = () => stack.map((page) => page.route)
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  installStack(
+    (path) => (/^\/[a-d]$/.test(path) ? async () => ({ default: {} }) : undefined),
+    () => {},
+  )
+  await open('/a', 'relaunch')
+})
+
+test('steps asked for at once happen one after another', async () => {
+  await Promise.all([open('/b'), open('/c', 'replace'), open('/b'), back()])
+  expect(routes()).toEqual(['a', 'c'])
+})
+
+test('a page that is no longer on top leads nowhere', async () => {
+  const left = topPage()
+  await Promise.all([open('/b', 'push', left), open('/c', 'push', left), back(1, left)])
+  expect(routes()).toEqual(['a', 'b'])
+})
+
+test('going back ends at the first page, and each closed page is told while it still stands', async () => {
+  await open('/b')
+  await open('/b')
+  const seen: string[] = []
+  stack.forEach((page) =>
+    page.hooks.unload.add(() => seen.push(`${page.id - stack[0]!.id} of ${stack.length}`)),
+  )
+  await back(100)
+  expect(routes()).toEqual(['a'])
+  expect(seen).toEqual(['2 of 3', '1 of 2'])
+  expect(await back()).toBe(false)
+})
+
+test('an unknown route opens nothing', async () => {
+  expect(await open('/nowhere?x=1', 'relaunch')).toBe(false)
+  expect(routes()).toEqual(['a'])
+})
+
+test('a method is called on the nearest matching page below the caller, never on its own', async () => {
+  await open('/b')
+  await open('/b')
+  const calls: string[] = []
+  stack.forEach((page, index) => (page.exposed.reload = (text: string) => calls.push(`${index} ${text}`)))
+  const top = topPage()!
+  handBack(top, '/b', 'reload', ['x'])
+  handBack(top, 'a', 'reload', ['too deep'])
+  handBack(top, 'a', 'reload', ['deep'], 2)
+  handBack(top, '*', 'reload', ['any'])
+  handBack(top, '*', 'missing')
+  expect(calls).toEqual(['1 x', '0 deep', '1 any'])
+})
+
+test('a query arrives as it was given', async () => {
+  const values = { name: '100% & #1=?', list: [{ a: '%25' }], none: null, left: undefined }
+  await open(toUrl('/b', values))
+  const { query } = topPage()!
+  expect(query).toEqual({ name: values.name, list: '[{"a":"%25"}]', none: 'null' })
+  expect(readJson(query.list)).toEqual(values.list)
+  // texts of the server's menus, encoded or not
+  expect(readUrl('/b?rate=50%&x&&y=%E4%BD%A0').query).toEqual({ rate: '50%', x: '', y: '你' })
+})
