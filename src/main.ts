@@ -20,5 +20,5 @@ console.log('App Launch')
 installStack(findPage, follow)
 installHistory()
 startPositionTrail()
-createApp(App).component('Navbar', Navbar).mount('#app')
-void open('/pages/login/index')
+// the splash of index.html stands until the first page can be drawn
+void open('/pages/login/index').then(() => createApp(App).component('Navbar', Navbar).mount('#app'))

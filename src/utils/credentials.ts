@@ -1,10 +1,15 @@
 import { config } from '@/config'
+import { notice } from '@/platform/feedback'
 
 /**
  * Passwords neither travel nor rest in plain text: RSA with PKCS#1 v1.5 padding under the key pair of the back end.
  * The libraries are fetched on first use, so that the login form appears without waiting for them.
  */
-const rsa = () => import('jsencrypt')
+const rsa = () =>
+  import('jsencrypt').catch((error) => {
+    void notice('网络异常，请检查网络连接')
+    throw error
+  })
 
 /** Base64 text, another one each time; undefined for a text longer than the key's 53 bytes. */
 export async function encrypt(text: string): Promise<string | undefined> {

@@ -1,0 +1,75 @@
+import { ref } from 'vue'
+import { api } from '@/api'
+import { useSubmitLock } from '@/flows/useSubmitLock'
+import { mask, notice } from '@/platform/feedback'
+import type { Page } from '@/platform/pages'
+import { $storage } from '@/platform/storage'
+import type { LoginRecord } from '@/records/loginRecord'
+import { encrypt } from '@/utils/credentials'
+import { forgetUser, startSession } from '@/utils/session'
+import { startMessaging } from './messaging'
+
+export interface LoginForm {
+  account: string
+  password: string
+  remember: boolean
+  agreed: boolean
+}
+
+export const HOME = '/pages/index/index'
+const TENANTS_WITH_WATCHWORD = [1, 2, 3]
+
+async function keepLogin(form: LoginForm, record: LoginRecord) {
+  $storage.set('nickName', record.nickName)
+  $storage.set('tenantId', record.tenant_id)
+  $storage.set('maxRoleKey', record.maxRoleKey)
+  $storage.set('roleKey', record.roleList?.[0]?.roleKey ?? '')
+  if (!form.remember) return
+  $storage.set('userId', form.account)
+  $storage.set('password', await encrypt(form.password))
+  $storage.set('isRemember', true)
+  $storage.set('isAgree', true)
+}
+
+export function useLogin(page: Page, form: LoginForm) {
+  const { busy, run } = useSubmitLock()
+  /** Logged in, but for the watchword. */
+  const newcomer = ref<LoginRecord>()
+
+  function enter(record: LoginRecord) {
+    startSession(record)
+    void startMessaging()
+    return page.redirect(HOME)
+  }
+
+  async function send() {
+    const close = mask('登录中')
+    try {
+      const password = (await encrypt(form.password)) ?? ''
+      const answer = await api.login.login({ username: form.account, password, code: false, system: 2 })
+      forgetUser() // not before: a login without any answer keeps the remembered account
+      if (answer.code !== 200) return void notice(answer.msg)
+      await keepLogin(form, answer.data)
+      if (!TENANTS_WITH_WATCHWORD.includes(answer.data.tenant_id)) return await enter(answer.data)
+      newcomer.value = answer.data
+    } catch {
+      // the user has been told
+    } finally {
+      close()
+    }
+  }
+
+  function logIn() {
+    if (form.agreed) void run(send)
+    else void notice('请先同意用户协议')
+  }
+
+  function passWatchword() {
+    const record = newcomer.value!
+    newcomer.value = undefined
+    void notice('验证通过')
+    void run(() => new Promise((resolve) => page.later(() => resolve(enter(record)), 200)))
+  }
+
+  return { busy, newcomer, logIn, passWatchword }
+}

@@ -1,0 +1,79 @@
+import { ref } from 'vue'
+import type { Edition } from '@/config'
+import { restartApplication } from '@/platform/device'
+import { announce, notice } from '@/platform/feedback'
+import type { Page } from '@/platform/pages'
+import { downloadPackage, installPackage, isHotUpdate, type Progress } from '@/platform/updater'
+import type { AppVersionInfo } from '@/records/appVersionInfo'
+
+export interface Update {
+  version: string
+  notes: string
+  forced: boolean
+  address: string
+}
+
+/** The fields that hold an edition's packages: within a version line, and for a new one. */
+const PACKAGES: Record<Edition, [keyof AppVersionInfo, keyof AppVersionInfo]> = {
+  vuq: ['hostUrl', 'androidDownloadUrl'],
+  tosk: ['hostUrl2', 'androidDownloadUrl2'],
+  brel: ['hostUrl3', 'androidDownloadUrl3'],
+  orvt: ['hostUrl4', 'androidDownloadUrl4'],
+}
+
+const line = (version = '') => version.split('.').slice(0, 2).join('.')
+
+/** The update that a version check offers, if any. */
+export function readUpdate(info: AppVersionInfo, running: string, edition: Edition): Update | undefined {
+  if (!info.showPrompt) return undefined
+  const [hot, full] = PACKAGES[edition] ?? []
+  const field = line(info.androidVersion) === line(running) ? hot : full
+  return {
+    version: info.androidVersion ?? '',
+    notes: info.androidContent ?? '',
+    forced: info.androidForceUpdate,
+    address: String((field && info[field]) || ''),
+  }
+}
+
+/** Asks, downloads, installs and restarts. `progress` holds what has arrived while a download runs. */
+export function useUpdate(page: Page) {
+  const progress = ref<Progress>()
+
+  async function download(address: string): Promise<Blob | undefined> {
+    progress.value = { loaded: 0, total: 0 }
+    try {
+      if (!address) throw new Error('no package for this edition')
+      return await downloadPackage(address, (state) => (progress.value = state))
+    } catch (error) {
+      console.error('the download failed', error)
+      void notice('下载失败')
+      return undefined
+    } finally {
+      progress.value = undefined
+    }
+  }
+
+  /** False when the package could not be installed: what is offered should be asked for again. */
+  async function offer(update: Update): Promise<boolean> {
+    const question = { title: `发现新版本 ${update.version}`, message: update.notes, only: update.forced }
+    while (await page.ask(question)) {
+      const file = await download(update.address)
+      if (file) {
+        try {
+          await installPackage(update.address, file)
+        } catch (error) {
+          console.error('the installation failed', error)
+          return false
+        }
+        await announce(isHotUpdate(update.address) ? '更新完成请重新打开app' : '正在拉取安装包')
+        restartApplication()
+        return true
+      }
+      if (!update.forced) break // a forced update asks again
+    }
+    return true
+  }
+
+  return { progress, offer }
+}
