@@ -1,3 +1,4 @@
+import { care } from './care/index.ts'
 import { fail, World, type Area, type Call, type Handler } from './core.ts'
 import { files } from './files.ts'
 import { home } from './home.ts'
@@ -7,7 +8,7 @@ import { session, sessions } from './session.ts'
 import { system } from './system.ts'
 
 /** Every area of the service. A new one is a file of its own and a name here. */
-const areas: Area[] = [session, home, files, system, map, outside]
+const areas: Area[] = [session, home, files, system, map, outside, ...care]
 
 /** Addresses under which the dev and preview servers hand requests to the back end. */
 export const mounts = ['/api/', '/influx/', '/messaging/', '/health-device/', '/map-service/']

@@ -1,0 +1,165 @@
+import { dayText, fail, ok, paged, type Area } from '../core.ts'
+import {
+  lineOf,
+  nextMonth,
+  thisMonth,
+  type Caseload,
+  type Customer,
+  type Line,
+  type Offer,
+  type Order,
+  type Plan,
+} from './caseload.ts'
+import { careHandlers } from './data.ts'
+import { isAbsent, listRow, offerRow, planRow } from './views.ts'
+
+const TIME = /^\d{4}-\d{2}-\d{2} \d{2}:\d{2}:\d{2}$/
+
+function timeRefusal(work: Caseload, time: unknown) {
+  if (!TIME.test(String(time ?? ''))) return fail('预约时间不能为空')
+  if (String(time) < dayText()) return fail('预约时间不能早于今天')
+  if (work.isOnLeave(String(time))) return fail('当天您已申请休假，不能预约')
+}
+
+interface Booking {
+  careCustId?: string
+  carePlanId?: string
+  careOrderId?: string
+  appointTime?: string
+  receivingOrderId?: string
+}
+
+function planRefusal(work: Caseload, customer: Customer, plan: Plan | undefined, again?: Order) {
+  if (!plan || plan.careCustId !== customer.info.careCustId) return fail('该客户没有可预约的计划')
+  const holder = work.orderFor(plan)
+  if (holder && holder !== again) return fail('该计划已有工单，请选择其他计划')
+}
+
+const newOrder = (work: Caseload, plan: Plan, appointTime: string): Order => ({
+  careOrderId: work.newId(),
+  careOrderType: plan.line,
+  careCustId: plan.careCustId,
+  carePlanId: plan.carePlanId,
+  performerUserId: work.user.uid,
+  performerUserName: work.user.nickName,
+  appointTime,
+  implStatus: 0,
+  careOrderSignStatus: '',
+  careOrderStatus: '1',
+})
+
+/** Bookings, their changes, the customers' plans and the list of all orders. */
+export const appointments: Area = (world) => {
+  const { onWork, onOrder, onCustomer } = careHandlers(world)
+
+  /** Books a plan, books a refused order anew, or confirms the booking that a customer made. */
+  const book = (line: Line) =>
+    onCustomer<Booking>((customer, body, work) => {
+      const refusal = timeRefusal(work, body.appointTime)
+      if (refusal) return refusal
+      if (isAbsent(customer)) return fail('该客户处于特殊上报状态，不能预约')
+      const again = body.careOrderId ? work.order(body.careOrderId) : undefined
+      if (body.careOrderId && (again?.auditStatus !== '2' || again.childrenOrderId))
+        return fail('该工单不能重新预约')
+      const offer = work.offers.find(({ receivingOrderId }) => receivingOrderId === body.receivingOrderId)
+      if (body.receivingOrderId && !offer) return fail('该预约已确认或已取消')
+
+      const planId = body.carePlanId ?? again?.carePlanId ?? work.freePlans(customer, line)[0]?.carePlanId
+      const plan = work.plan(planId)
+      const planFault = planRefusal(work, customer, plan, again)
+      if (planFault) return planFault
+      if (line === '1' && !again && !body.appointTime!.startsWith(plan!.month))
+        return fail('预约时间须在计划所属的月份内')
+
+      const order = newOrder(work, plan!, body.appointTime!)
+      work.orders.push(order)
+      if (offer) work.offers.splice(work.offers.indexOf(offer), 1)
+      if (again) {
+        order.parentOrderId = again.careOrderId
+        again.childrenOrderId = order.careOrderId
+      }
+      return ok()
+    })
+
+  const plans = (customer: Customer, work: Caseload, planType: unknown, month: string) =>
+    ok(work.plansOf(customer, lineOf(planType), month).map((plan) => planRow(work, plan)))
+
+  return {
+    'POST /careorder/nursing/appointment': book('1'),
+    'POST /careorder/training/appointmentTrain': book('2'),
+
+    'POST /careorder/nursing/checkAppointment': onCustomer((customer, _body, work) =>
+      ok(!work.booked(customer, '1') && !work.booked(customer, '2')),
+    ),
+
+    'POST /careorder/nursing/updateTime': onOrder<Booking>((order, { appointTime }, work) => {
+      if (order.careOrderStatus !== '1' || order.implStatus > 0) return fail('该工单已签到，不能修改时间')
+      const refusal = timeRefusal(work, appointTime)
+      if (refusal) return refusal
+      order.appointTime = appointTime!
+      return ok()
+    }),
+    'POST /careorder/order/delOrder': onOrder((order, _body, work) => {
+      if (order.careOrderStatus !== '1' || order.implStatus > 0) return fail('该工单已签到，不能删除')
+      const parent = work.order(order.parentOrderId)
+      if (parent) parent.childrenOrderId = undefined
+      work.orders.splice(work.orders.indexOf(order), 1)
+      return ok()
+    }),
+
+    'POST /careorder/nursing/selectCarePlanListByCust': onCustomer<{ dateType?: string; planType?: string }>(
+      (customer, { dateType, planType }, work) =>
+        plans(customer, work, planType, String(dateType) === '2' ? nextMonth() : thisMonth()),
+    ),
+    'POST /careorder/nursing/listPlan': onCustomer((customer, _body, work) =>
+      plans(customer, work, '1', thisMonth()),
+    ),
+    'POST /careorder/customer/getCustCurrentMonthPlan': onCustomer<{ planType?: string }>(
+      (customer, { planType }, work) => plans(customer, work, planType, thisMonth()),
+    ),
+
+    'POST /careorder/order/findCareOrderList': onWork<OrderFilter>((work, filter) => {
+      const line = lineOf(filter.careOrderType)
+      const named = (item: Order | Offer) =>
+        work.customerOf(item).info.careCustName.includes(filter.careCustName ?? '')
+      const offers = work.offers.filter((offer) => offer.careOrderType === line && named(offer))
+      const orders = work
+        .ownOrders(line)
+        .filter(
+          (order) =>
+            named(order) &&
+            (!filter.careOrderStatus || order.careOrderStatus === String(filter.careOrderStatus)) &&
+            (!filter.auditStatus || order.auditStatus === String(filter.auditStatus)),
+        )
+        .sort((a, b) => b.appointTime.localeCompare(a.appointTime))
+      const toConfirm = offers.map((offer) => offerRow(work, offer))
+      if (filter.custAppointmentStatus) return paged(toConfirm, filter)
+      const unfiltered = !filter.careOrderStatus && !filter.auditStatus
+      const rows = orders.map((order) => listRow(work, order))
+      return paged(unfiltered ? [...toConfirm, ...rows] : rows, filter)
+    }),
+
+    'POST /careorder/order/findCareOrderCount': onWork<OrderFilter>((work, { careOrderType }) => {
+      const line = lineOf(careOrderType)
+      const orders = work.ownOrders(line)
+      const count = (test: (order: Order) => boolean) => orders.filter(test).length
+      return ok({
+        toBeConfirmedCount: work.offers.filter((offer) => offer.careOrderType === line).length,
+        unExecutedCount: count((order) => order.careOrderStatus === '1'),
+        auditRefuseCount: count((order) => order.auditStatus === '2'),
+        unAuditCount: count((order) => order.auditStatus === '0'),
+        thisMonthFinishedCount: count((order) => !!order.signOutTime?.startsWith(thisMonth())),
+      })
+    }),
+  }
+}
+
+interface OrderFilter {
+  careOrderType?: string
+  careOrderStatus?: string
+  auditStatus?: string
+  custAppointmentStatus?: string
+  careCustName?: string
+  pageNum?: number
+  pageSize?: number
+}

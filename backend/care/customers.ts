@@ -1,0 +1,149 @@
+import { fail, ok, paged, type Area } from '../core.ts'
+import { lineOf, type Customer } from './caseload.ts'
+import { customerGroups } from './customerGroups.ts'
+import { careHandlers } from './data.ts'
+import { isWithin, type Period } from './points.ts'
+import { itemName, itemNames } from './services.ts'
+import { customerRow, monthPlan } from './views.ts'
+
+interface CustomerFilter {
+  type?: string
+  careCustName?: string
+  disabilityGrade?: string
+  enjoyAssistiveService?: string
+  recommendResult?: string
+  pageNum?: number
+  pageSize?: number
+}
+
+const fits = (filter: unknown, value: unknown) => !`${filter ?? ''}` || String(filter) === String(value ?? 0)
+
+const matches =
+  (filter: CustomerFilter) =>
+  ({ info }: Customer) =>
+    info.careCustName.includes(filter.careCustName ?? '') &&
+    fits(filter.disabilityGrade, info.disabilityGrade) &&
+    fits(filter.enjoyAssistiveService, info.isEnjoyAssistiveService) &&
+    fits(filter.recommendResult, info.recommendResult)
+
+const GRADES = ['中度失能', '重度失能Ⅰ级', '重度失能Ⅱ级', '重度失能Ⅲ级']
+
+const REPORTS: Record<string, string> = {
+  1: '出院上报',
+  2: '回家上报',
+  3: '住院上报',
+  4: '外出上报',
+  5: '逝世上报',
+  6: '放弃上报',
+  7: '变更机构上报',
+  8: '入住非协议机构',
+  9: '取消特殊上报',
+  10: '暂停服务',
+  11: '复评取消长护险',
+}
+
+/** The customer lists, and one customer with plans, services, remark and recommendation. */
+export const customers: Area = (world) => {
+  const { onWork, onCustomer } = careHandlers(world)
+
+  const list = (group: keyof typeof customerGroups) =>
+    onWork<CustomerFilter>((work, filter) => {
+      const line = lineOf(filter.type)
+      const found = customerGroups[group](work, line).filter(matches(filter))
+      const { rows, ...answer } = paged(found, filter)
+      return { ...answer, rows: rows.map((one) => customerRow(work, one, line, group === 'toBook')) }
+    })
+
+  return {
+    'POST /careorder/customer/allCustList': list('all'),
+    'POST /careorder/customer/abnormalCustList': list('abnormal'),
+    'POST /careorder/customer/newAllocationCustList': list('newlyAssigned'),
+    'POST /careorder/customer/unAppointedCustList': list('toBook'),
+    'POST /careorder/customer/unFinishedCustList': list('unfinished'),
+    'POST /careorder/customer/enjoyWithPlanConsistentList': list('planDiffers'),
+    'POST /careorder/customer/notEnjoyAssistiveCustList': list('withoutDevices'),
+
+    /** People to be won as customers: the clues. */
+    'POST /careorder/customer/excavateCustList': onWork<CustomerFilter>((work, filter) =>
+      paged(
+        work.clues
+          .filter(({ custName }) => custName.includes(filter.careCustName ?? ''))
+          .map(({ custName, phone, liveAddress }) => ({
+            careCustName: custName,
+            phone,
+            address: liveAddress,
+          })),
+        filter,
+      ),
+    ),
+
+    'POST /assistive/bizZoneDictRule/listDisabilityGrade': () =>
+      ok(GRADES.map((dictLabel, index) => ({ dictLabel, dictValue: String(index + 1) }))),
+
+    'POST /careorder/customer/getCustInfo': onCustomer<{ type?: string }>((customer, { type }, work) =>
+      ok(customerRow(work, customer, lineOf(type))),
+    ),
+    'POST /careorder/customer/editCustRemark': onCustomer<{ remark?: string }>((customer, { remark }) => {
+      customer.info.remark = String(remark ?? '')
+      return ok()
+    }),
+    'POST /careorder/customer/recommendAssistive': onCustomer<{
+      recommendResult?: number
+      refuseReason?: string
+      assistiveRequestTime?: string
+    }>(({ info }, { recommendResult, refuseReason, assistiveRequestTime }) => {
+      if (info.isEnjoyAssistiveService) return fail('该客户已享受辅具服务')
+      if (![1, 3, 4].includes(Number(recommendResult))) return fail('请选择推荐结果')
+      Object.assign(info, { recommendResult: String(recommendResult), refuseReason, assistiveRequestTime })
+      return ok()
+    }),
+
+    'POST /careorder/customer/getCustServiceInfo': onCustomer<{ planType?: string }>(
+      (customer, { planType }, work) => {
+        const { plans, done } = monthPlan(work, customer, lineOf(planType))
+        const times = (item: string, among: typeof plans) =>
+          among.filter(({ items }) => items.includes(item)).length
+        return ok(
+          [...new Set(plans.flatMap(({ items }) => items))].map((item) => ({
+            serviceItemName: itemName(item),
+            selectCount: times(item, plans),
+            serviceCount: times(item, done),
+            unServiceCount: times(item, plans) - times(item, done),
+          })),
+        )
+      },
+    ),
+
+    'POST /careorder/customer/getCustServiceDetail': onCustomer<
+      Period & { orderTypeList?: string[]; pageNum?: number; pageSize?: number }
+    >((customer, ask, work) => {
+      const lines = (ask.orderTypeList ?? []).map(String)
+      const visits = (['1', '2'] as const)
+        .filter((line) => lines.includes(line))
+        .flatMap((line) => work.executed(customer, line))
+        .map((order) => ({
+          orderType: order.careOrderType,
+          serviceTypeName: order.careOrderType === '1' ? '护理上门' : '培训上门',
+          auditStatus: Number(order.auditStatus),
+          serviceUserName: order.performerUserName,
+          firstTime: order.signInTime!,
+          secondTime: order.signOutTime!,
+          planContentDesc: order.actualContentDesc || itemNames(work.serviceOf(order)).join(','),
+        }))
+      const reports = customer.reports.map(({ reportType, filedAt, happenedAt }) => ({
+        orderType: '3',
+        serviceTypeName: REPORTS[reportType],
+        serviceUserName: work.user.nickName,
+        firstTime: filedAt,
+        secondTime: happenedAt,
+      }))
+      const records = [...visits, ...(lines.includes('3') ? reports : [])]
+      return paged(
+        records
+          .filter(({ firstTime }) => isWithin(firstTime, ask))
+          .sort((a, b) => b.firstTime.localeCompare(a.firstTime)),
+        ask,
+      )
+    }),
+  }
+}

@@ -1,0 +1,118 @@
+import type { VitalSigns } from '../../src/records/vitalSigns.ts'
+import { fail, ok, timeText, type Area } from '../core.ts'
+import { fileStore } from '../files.ts'
+import type { Order } from './caseload.ts'
+import { careHandlers, readText } from './data.ts'
+import { orderDetail } from './views.ts'
+
+const SIGNS = ['temperature', 'pulse', 'breathing', 'highPressure', 'lowPressure'] as const
+
+export const hasVitalSigns = (order: Partial<VitalSigns>) =>
+  SIGNS.every((key) => `${order[key] ?? ''}` !== '')
+
+/** Keeps the vital signs of a body that has all five. */
+function keepVitalSigns(order: Order, body: Partial<VitalSigns>) {
+  if (!hasVitalSigns(body)) return false
+  for (const key of SIGNS) order[key] = body[key]
+  return true
+}
+
+interface ServiceRecord {
+  base64: string
+  voice: string
+  actualContent: string
+  actualContentDesc: string
+  param: string
+}
+
+/** What the text inside a submission holds. */
+type Particulars = VitalSigns & { evaluateScore: number; performerMark: string }
+
+interface Appeal extends Partial<VitalSigns> {
+  representationsReason?: string
+  voice?: string
+}
+
+/** A nursing order from its vital signs to the submission, and the appeal after a refused audit. */
+export const execution: Area = (world) => {
+  const { onOrder } = careHandlers(world)
+  const store = world.use(fileStore)
+
+  const detail = onOrder((order, _body, work) => ok(orderDetail(world, work, order)))
+  const keepVoice = (order: Order, voice?: string) => {
+    if (voice) order.evaluateFile = store.addDataUrl(order.careOrderId, 'evaluation', voice)
+  }
+
+  return {
+    'POST /careorder/nursing/custDetail': detail,
+    'POST /careorder/order/findCareOrderById': detail,
+    'POST /careorder/training/custDetailByOrderId': detail,
+
+    'POST /careorder/order/saveLifeInfo': onOrder<Partial<VitalSigns>>((order, body, work) => {
+      if (order.implStatus === 0) return fail('请先签到')
+      if (order.implStatus > 1) return fail('服务已提交，不能修改生命体征')
+      if (!keepVitalSigns(order, body)) return fail('生命体征不完整')
+      // the plan of an order that is booked anew is settled
+      if (order.careOrderSignStatus !== '2') order.careOrderSignStatus = order.parentOrderId ? '2' : '1'
+      return { ...ok(), reportTime: work.customerOf(order).info.reportTime || timeText() }
+    }),
+
+    /** The older vital-signs page saves before the sign-in and leads on without a plan choice. */
+    'POST /careorder/nursing/orderUpdate': onOrder<Partial<VitalSigns>>((order, body) => {
+      if (order.implStatus > 1) return fail('服务已提交，不能修改生命体征')
+      if (!keepVitalSigns(order, body)) return fail('生命体征不完整')
+      order.careOrderSignStatus = order.carePlanId ? '2' : '1'
+      return ok()
+    }),
+    'POST /careorder/nursing/getCareCustList': onOrder((order, _body, work) =>
+      ok({ ...orderDetail(world, work, order), isSave: hasVitalSigns(order) }),
+    ),
+
+    'POST /careorder/order/setCareOrderPlan': onOrder<{ carePlanId?: string }>((order, body, work) => {
+      const plan = work.plan(body.carePlanId)
+      if (!plan || plan.careCustId !== order.careCustId) return fail('计划不存在')
+      if (order.implStatus > 1) return fail('服务已提交，不能更换计划')
+      const holder = work.orderFor(plan)
+      if (holder?.careOrderStatus === '2') return fail('该计划已执行')
+      if (holder) holder.carePlanId = order.carePlanId // two booked orders change plans
+      order.carePlanId = plan.carePlanId
+      order.careOrderSignStatus = '2'
+      return ok()
+    }),
+
+    'POST /careorder/order/cancelOrderService': onOrder((order) => {
+      if (order.careOrderStatus !== '1' || order.implStatus > 1) return fail('该工单已执行，无法取消')
+      Object.assign(order, { careOrderStatus: '3', cancelTime: timeText() })
+      return ok()
+    }),
+
+    'POST /careorder/nursing/implement': onOrder<Partial<ServiceRecord>>((order, body) => {
+      if (order.implStatus === 0) return fail('请先签到')
+      if (order.implStatus > 1) return fail('该工单已提交，请勿重复提交')
+      const { evaluateScore, performerMark, ...vitals } = readText<Particulars>(body.param)
+      if (!body.base64) return fail('签名不能为空！')
+      if (!body.voice) return fail('客户语音评价不能为空！')
+      if (!keepVitalSigns(order, vitals)) return fail('生命体征不完整')
+      keepVoice(order, body.voice)
+      Object.assign(order, {
+        implStatus: 2,
+        sign: store.addDataUrl(order.careOrderId, 'sign', body.base64),
+        actualContent: body.actualContent,
+        actualContentDesc: body.actualContentDesc,
+        evaluateScore,
+        performerMark,
+      })
+      return ok()
+    }),
+
+    'POST /careorder/order/applyForAppeal': onOrder<Appeal>((order, body) => {
+      if (order.auditStatus !== '2') return fail('只有审核拒绝的工单可以申诉')
+      if (order.childrenOrderId) return fail('该工单已重新预约，不能申诉')
+      if (!body.representationsReason) return fail('申述理由不能为空')
+      keepVitalSigns(order, body)
+      keepVoice(order, body.voice)
+      Object.assign(order, { auditStatus: '0', representationsReason: body.representationsReason })
+      return ok()
+    }),
+  }
+}

@@ -1,0 +1,25 @@
+import type { Area } from '../core.ts'
+import { appointments } from './appointments.ts'
+import { clues } from './clues.ts'
+import { customers } from './customers.ts'
+import { execution } from './execution.ts'
+import { olderLists } from './olderLists.ts'
+import { photos } from './photos.ts'
+import { reports } from './reports.ts'
+import { signing } from './signing.ts'
+import { surveyState } from './surveys.ts'
+import { workspace } from './workspace.ts'
+
+/** Long-term care: the nurses' and trainers' customers, orders and visits. */
+export const care: Area[] = [
+  workspace,
+  appointments,
+  signing,
+  execution,
+  photos,
+  customers,
+  reports,
+  olderLists,
+  clues,
+  surveyState,
+]

@@ -1,0 +1,49 @@
+import { createHash } from 'node:crypto'
+import { fail, ok, type Area, type Handler } from '../core.ts'
+import { bizFile, fileStore, type StoredFile } from '../files.ts'
+import { photoGroups } from './caseload.ts'
+import { careHandlers } from './data.ts'
+
+/** What a photo upload answers. */
+const uploaded = (file: StoredFile) => ({
+  ...bizFile(file),
+  name: file.filename,
+  md5: createHash('md5').update(file.bytes).digest('hex'),
+})
+
+/** The address of a stored file names its id. */
+const idOf = (url: unknown) => /\/file\/content\/([^/]+)\//.exec(String(url))?.[1] ?? ''
+
+/** Photos of orders, reports and appeals. */
+export const photos: Area = (world) => {
+  const store = world.use(fileStore)
+  const { onWork } = careHandlers(world)
+
+  const upload =
+    (group: string): Handler =>
+    async ({ form }) => {
+      const file = await store.addUpload(form, group)
+      return file ? ok(uploaded(file)) : fail('没有收到照片')
+    }
+
+  const remove = (bizFileId: string) => (store.remove(bizFileId) ? ok() : fail('照片不存在'))
+
+  return {
+    'POST /careorder/nursing/uploadOrderPhoto': onWork(async (work, _body, { form }) => {
+      const group = String(form?.get('bizId') ?? '')
+      if (!work.orders.some((order) => Object.values(photoGroups(order)).includes(group)))
+        return fail('照片不属于任何工单')
+      const file = await store.addUpload(form, group)
+      return file ? ok(uploaded(file)) : fail('没有收到照片')
+    }),
+    'GET /careorder/nursing/getOrderPhoto/:bizId': ({ params }) =>
+      ok(store.group(params.bizId!).map(bizFile)),
+    'DELETE /careorder/nursing/delOrderPhoto/:bizFileId': ({ params }) => remove(params.bizFileId!),
+
+    'POST /careorder/nursing/uploadReportPhoto': upload('careReport'),
+    'DELETE /careorder/nursing/delReportPhotoByUrl': ({ body }) =>
+      remove(idOf((body as { url?: string }).url)),
+
+    'POST /careorder/customer/uploadCustomerPhoto': upload('careAppeal'),
+  }
+}
