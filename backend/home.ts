@@ -66,6 +66,7 @@ const menus: Menu[] = [
   { key: 'driver', menuName: '送货管理', path: '/pages/driverManage/index', icon: 'driver', undoNum: 2 },
   { key: 'evaluate', menuName: '失能评估', path: '/pages/evaluate/index', icon: 'evaluate' },
   { key: 'crm', menuName: 'CRM管理', path: '/pages/crmManage/index', icon: 'crm' },
+  { key: 'crm-general', menuName: '客户管理', path: '/pages/crmManageGeneral/index', icon: 'customer' },
   {
     key: 'data-board',
     menuName: '数据看板',

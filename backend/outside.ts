@@ -22,17 +22,20 @@ export const outside: Area = () => {
     ),
 
     /** A phone stays connected here and hears of incoming calls. */
-    'GET /messaging/connect': open(({ query }) => {
+    'GET /messaging/connect': open(({ query: { key, id = '' } }) => {
+      if (key !== process.env.VITE_MESSAGING_KEY) return new Response('', { status: 401 })
+      let phone: ReadableStreamDefaultController<Uint8Array>
       const stream = new ReadableStream<Uint8Array>({
         start(controller) {
-          phones.set(query.id!, controller)
-          controller.enqueue(encoder.encode('event: connected\ndata: {}\n\n'))
+          phones.set(id, (phone = controller))
+          controller.enqueue(encoder.encode(': connected\n\n'))
         },
-        cancel: () => void phones.delete(query.id!),
+        cancel: () => void (phones.get(id) === phone && phones.delete(id)),
       })
       return new Response(stream, { headers: { 'content-type': 'text/event-stream' } })
     }),
-    'POST /messaging/call': open(({ body }) => {
+    'POST /messaging/call': open(({ query, body }) => {
+      if (query.key !== process.env.VITE_MESSAGING_KEY) return new Response('', { status: 401 })
       const { from, name, to } = body as { from: string; name: string; to: string }
       const call = { id: crypto.randomUUID(), from, name }
       phones.get(to)?.enqueue(encoder.encode(`event: ring\ndata: ${JSON.stringify(call)}\n\n`))

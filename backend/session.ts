@@ -24,7 +24,7 @@ export const loginRecord = (user: SampleUser, token: string) => ({
   uname: user.phone,
   nickName: user.nickName,
   tenant_id: user.tenant,
-  maxRoleKey: user.roles.at(-1)?.roleKey ?? '',
+  maxRoleKey: user.maxRoleKey,
   roleList: user.roles,
 })
 
@@ -45,7 +45,7 @@ export const session: Area = (world) => {
       return ok()
     },
 
-    /** For trying out an ended session: the next request of that user finds itself logged out. */
+    /** For trying out an ended session: the next request of that phone number, or of everyone, is refused. */
     'POST /auth/endSession': open(({ query }) => {
       for (const [token, user] of tokens) if (!query.phone || user.phone === query.phone) tokens.delete(token)
       return ok()

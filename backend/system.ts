@@ -1,5 +1,5 @@
 import { fail, ok, open, type Area } from './core.ts'
-import { users } from './users.ts'
+import { users, type SampleUser } from './users.ts'
 
 /** Dictionaries: type to "value label" entries. */
 const dictionaries: Record<string, string> = {
@@ -35,46 +35,72 @@ const stores = [
   { storeId: '503', storeName: '姑苏平江站', zoneId: '320508' },
 ]
 
-/** A package to download: its size and whether its transfer breaks off. */
-const packages: Record<string, { size: number; breaks?: boolean }> = {
+/** Packages to download: their size, and what is wrong with some of them. */
+const packages: Record<string, { size: number; fault?: 'breaks off' | 'incomplete' }> = {
   'orvanta.wgt': { size: 2_400_000 },
   'orvanta.apk': { size: 9_600_000 },
-  'broken.wgt': { size: 2_400_000, breaks: true },
+  'broken.wgt': { size: 2_400_000, fault: 'breaks off' },
+  'incomplete.wgt': { size: 2_400_000, fault: 'incomplete' },
 }
 
 const PIECE = 120_000
+/** An archive without files is this record of its contents; all before it is padding. */
+const ARCHIVE_END = Buffer.concat([Buffer.from('PK\x05\x06', 'latin1'), Buffer.alloc(18)])
 
-function download(name: string): Response {
+function download(name: string, arrived: () => void): Response {
   const file = packages[name]
   if (!file) return new Response('', { status: 404 })
+  const content = new Uint8Array(file.size)
+  if (!file.fault) content.set(ARCHIVE_END, file.size - ARCHIVE_END.length)
   let sent = 0
   const stream = new ReadableStream<Uint8Array>({
     async pull(controller) {
       await new Promise((resolve) => setTimeout(resolve, 40))
-      if (file.breaks && sent > file.size / 2) return controller.error(new Error('transfer broken off'))
-      const piece = Math.min(PIECE, file.size - sent)
-      if (!piece) return controller.close()
-      sent += piece
-      controller.enqueue(new Uint8Array(piece))
+      if (file.fault === 'breaks off' && sent > file.size / 2) {
+        return controller.error(new Error('transfer broken off'))
+      }
+      if (sent === file.size) {
+        if (!file.fault) arrived()
+        return controller.close()
+      }
+      controller.enqueue(content.subarray(sent, (sent = Math.min(file.size, sent + PIECE))))
     },
   })
   return new Response(stream, { headers: { 'content-length': String(file.size) } })
 }
 
+const certification = ({ certified }: SampleUser) => {
+  const status = certified ? '1' : '0'
+  return { faceAuthStatus: status, voiceprintAuthStatus: status }
+}
+
 export const system: Area = () => {
-  /** What the version check answers; `POST /app/v1/version/offer` changes it to try the update out. */
   const version = {
     androidVersion: '1.7.9',
-    androidContent: '',
+    androidContent: '1. 上门签到更快\n2. 修复已知问题',
     showPrompt: false,
     androidForceUpdate: false,
-    hostUrl4: '/api/app/package/orvanta.wgt',
-    androidDownloadUrl4: '/api/app/package/orvanta.apk',
+    hostUrl4: '',
+    androidDownloadUrl4: '',
   }
   return {
     'GET /app/v1/version/verifyAppVersion': open(() => ok(version)),
-    'POST /app/v1/version/offer': open(({ body }) => ok(Object.assign(version, body))),
-    'GET /app/package/:name': open(({ params }) => download(params.name!)),
+    /** For trying out an update: offers a version until its package has been fetched. */
+    'POST /app/v1/version/offer': open(({ query }) => {
+      const { version: androidVersion = '1.7.12', package: name, force } = query
+      return ok(
+        Object.assign(version, {
+          androidVersion,
+          showPrompt: true,
+          androidForceUpdate: force !== undefined,
+          hostUrl4: `/api/app/package/${name ?? 'orvanta.wgt'}`,
+          androidDownloadUrl4: `/api/app/package/${name ?? 'orvanta.apk'}`,
+        }),
+      )
+    }),
+    'GET /app/package/:name': open(({ params }) =>
+      download(params.name!, () => (version.showPrompt = false)),
+    ),
     'GET /app/v1/version/getEternalUserIds': () => ok(users.slice(0, 3).map((user) => user.uid)),
     'GET /app/v1/version/getAppConfig': () => ok({}),
     'POST /app/appLog/loggingInfo': ({ body }) => {
@@ -113,10 +139,9 @@ export const system: Area = () => {
         nickName: user.nickName,
         phonenumber: user.phone,
         avatar: '',
-        faceAuthStatus: '0',
-        voiceprintAuthStatus: '0',
+        ...certification(user),
         profileStatus: '0',
       }),
-    'GET /system/sysUserProfile/checkProfile': () => ok({ faceAuthStatus: '0', voiceprintAuthStatus: '0' }),
+    'GET /system/sysUserProfile/checkProfile': ({ user }) => ok(certification(user)),
   }
 }

@@ -4,7 +4,11 @@ export interface SampleUser {
   phone: string
   nickName: string
   tenant: number
+  /** The first one is the session's. */
   roles: { roleKey: string; roleName: string }[]
+  maxRoleKey: string
+  /** Face and voice print are registered. */
+  certified: boolean
   /** The home menus that the account sees; all of them when absent. */
   menus?: string[]
 }
@@ -37,25 +41,32 @@ const rows: Row[] = [
   [3, '宋敏', 'project_hly', 'home-visit'],
   [4, '罗佳', 'project_hlpxs', 'home-visit'],
   [5, '陈立', 'sps', 'lease warehouse'],
-  [6, '方华', 'ast_dz', 'lease data-board crm ranking'],
-  [7, '韩磊', 'ast_qyjl', 'lease data-board crm ranking'],
-  [8, '曹阳', 'ast_sqjl', 'lease data-board ranking'],
-  [9, '许诺', 'ast_csfzr', 'lease data-board ranking'],
-  [10, '高远', 'ast_zjl', 'lease data-board ranking'],
+  [6, '方华', 'ast_dz', 'lease data-board crm'],
+  [7, '韩磊', 'ast_qyjl', 'lease data-board crm'],
+  [8, '曹阳', 'ast_sqjl', 'lease data-board'],
+  [9, '许诺', 'ast_csfzr', 'lease data-board'],
+  [10, '高远', 'ast_zjl', 'lease data-board'],
   [11, '孙平', 'ckgly', 'warehouse'],
   [12, '马强', 'driver', 'driver'],
   [13, '郑洁', 'evaluator', 'evaluate'],
-  [14, '唐宁', 'crm_role_sale', 'crm'],
+  [14, '唐宁', 'crm_role_sale', 'crm crm-general'],
   [15, '冯一诺', 'care_hly', 'long-care', 1],
   [16, '董晴', 'care_hly', 'long-care assistant', 4],
   [17, '袁野', 'care_hly', 'long-care assistant', 4],
 ]
 
-export const users: SampleUser[] = rows.map(([number, nickName, roles, menus, tenant = 5]) => ({
-  uid: String(1000 + number),
-  phone: `138000000${String(number).padStart(2, '0')}`,
-  nickName,
-  tenant,
-  roles: roles.split(' ').map((roleKey) => ({ roleKey, roleName: roleNames[roleKey]! })),
-  menus: menus?.split(' '),
-}))
+function toUser([number, nickName, roleKeys, menus, tenant = 5]: Row): SampleUser {
+  const roles = roleKeys.split(' ').map((roleKey) => ({ roleKey, roleName: roleNames[roleKey]! }))
+  return {
+    uid: String(1000 + number),
+    phone: `138000000${String(number).padStart(2, '0')}`,
+    nickName,
+    tenant,
+    roles,
+    maxRoleKey: (roles.findLast((role) => role.roleKey.startsWith('ast_')) ?? roles[0]!).roleKey,
+    certified: number !== 0,
+    menus: menus?.split(' '),
+  }
+}
+
+export const users = rows.map(toUser)
