@@ -1,4 +1,4 @@
-import { dayText, fail, ok, paged, type Area } from '../core.ts'
+import { dayText, fail, ok, type Area } from '../core.ts'
 import {
   lineOf,
   nextMonth,
@@ -6,12 +6,12 @@ import {
   type Caseload,
   type Customer,
   type Line,
-  type Offer,
   type Order,
   type Plan,
 } from './caseload.ts'
 import { careHandlers } from './data.ts'
-import { isAbsent, listRow, offerRow, planRow } from './views.ts'
+import { isAbsent } from './customerViews.ts'
+import { planRow } from './orderViews.ts'
 
 const TIME = /^\d{4}-\d{2}-\d{2} \d{2}:\d{2}:\d{2}$/
 
@@ -31,6 +31,7 @@ interface Booking {
 
 function planRefusal(work: Caseload, customer: Customer, plan: Plan | undefined, again?: Order) {
   if (!plan || plan.careCustId !== customer.info.careCustId) return fail('该客户没有可预约的计划')
+  if (!work.isGranted(plan)) return fail('超出该客户的待遇次数，不能预约')
   const holder = work.orderFor(plan)
   if (holder && holder !== again) return fail('该计划已有工单，请选择其他计划')
 }
@@ -48,9 +49,9 @@ const newOrder = (work: Caseload, plan: Plan, appointTime: string): Order => ({
   careOrderStatus: '1',
 })
 
-/** Bookings, their changes, the customers' plans and the list of all orders. */
+/** Bookings, their changes, and the customers' plans. */
 export const appointments: Area = (world) => {
-  const { onWork, onOrder, onCustomer } = careHandlers(world)
+  const { onOrder, onCustomer } = careHandlers(world)
 
   /** Books a plan, books a refused order anew, or confirms the booking that a customer made. */
   const book = (line: Line) =>
@@ -117,49 +118,5 @@ export const appointments: Area = (world) => {
     'POST /careorder/customer/getCustCurrentMonthPlan': onCustomer<{ planType?: string }>(
       (customer, { planType }, work) => plans(customer, work, planType, thisMonth()),
     ),
-
-    'POST /careorder/order/findCareOrderList': onWork<OrderFilter>((work, filter) => {
-      const line = lineOf(filter.careOrderType)
-      const named = (item: Order | Offer) =>
-        work.customerOf(item).info.careCustName.includes(filter.careCustName ?? '')
-      const offers = work.offers.filter((offer) => offer.careOrderType === line && named(offer))
-      const orders = work
-        .ownOrders(line)
-        .filter(
-          (order) =>
-            named(order) &&
-            (!filter.careOrderStatus || order.careOrderStatus === String(filter.careOrderStatus)) &&
-            (!filter.auditStatus || order.auditStatus === String(filter.auditStatus)),
-        )
-        .sort((a, b) => b.appointTime.localeCompare(a.appointTime))
-      const toConfirm = offers.map((offer) => offerRow(work, offer))
-      if (filter.custAppointmentStatus) return paged(toConfirm, filter)
-      const unfiltered = !filter.careOrderStatus && !filter.auditStatus
-      const rows = orders.map((order) => listRow(work, order))
-      return paged(unfiltered ? [...toConfirm, ...rows] : rows, filter)
-    }),
-
-    'POST /careorder/order/findCareOrderCount': onWork<OrderFilter>((work, { careOrderType }) => {
-      const line = lineOf(careOrderType)
-      const orders = work.ownOrders(line)
-      const count = (test: (order: Order) => boolean) => orders.filter(test).length
-      return ok({
-        toBeConfirmedCount: work.offers.filter((offer) => offer.careOrderType === line).length,
-        unExecutedCount: count((order) => order.careOrderStatus === '1'),
-        auditRefuseCount: count((order) => order.auditStatus === '2'),
-        unAuditCount: count((order) => order.auditStatus === '0'),
-        thisMonthFinishedCount: count((order) => !!order.signOutTime?.startsWith(thisMonth())),
-      })
-    }),
   }
-}
-
-interface OrderFilter {
-  careOrderType?: string
-  careOrderStatus?: string
-  auditStatus?: string
-  custAppointmentStatus?: string
-  careCustName?: string
-  pageNum?: number
-  pageSize?: number
 }

@@ -179,8 +179,11 @@ export class Caseload {
         order.carePlanId === plan.carePlanId && order.careOrderStatus !== '3' && !order.childrenOrderId,
     )
 
+  /** Nursing visits beyond the benefit can be planned but not booked. */
+  isGranted = (plan: Plan) => plan.line === '2' || plan.number <= this.customer(plan.careCustId)!.benefit
+
   freePlans = (customer: Customer, line: Line, month = thisMonth()) =>
-    this.plansOf(customer, line, month).filter((plan) => !this.orderFor(plan))
+    this.plansOf(customer, line, month).filter((plan) => this.isGranted(plan) && !this.orderFor(plan))
 
   ordersOf = (line: Line) => this.orders.filter((order) => order.careOrderType === line)
   /** The orders that the staff member executes; a customer's plans may also be served by somebody else. */

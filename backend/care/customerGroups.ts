@@ -1,5 +1,5 @@
 import type { Caseload, Customer, Line } from './caseload.ts'
-import { isAbsent, lastVisit, monthPlan } from './views.ts'
+import { isAbsent, isNew, monthPlan } from './customerViews.ts'
 
 type Group = (work: Caseload, line: Line) => Customer[]
 
@@ -11,9 +11,7 @@ const those =
 /** The groups in which the nurse's home counts and lists the customers. */
 export const customerGroups = {
   all: those(() => true),
-  newlyAssigned: those(
-    ({ info, ...rest }, work, line) => info.isNewCustomer && !lastVisit(work, { info, ...rest }, line),
-  ),
+  newlyAssigned: those((customer, work, line) => isNew(work, customer, line)),
   abnormal: those(isAbsent),
   toBook: those((customer, work, line) => !isAbsent(customer) && work.freePlans(customer, line).length),
   unfinished: those(

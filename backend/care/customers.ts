@@ -2,9 +2,10 @@ import { fail, ok, paged, type Area } from '../core.ts'
 import { lineOf, type Customer } from './caseload.ts'
 import { customerGroups } from './customerGroups.ts'
 import { careHandlers } from './data.ts'
-import { isWithin, type Period } from './points.ts'
+import { isWithin, type Period } from './period.ts'
+import { GRADES } from './sampleCustomers.ts'
 import { itemName, itemNames } from './services.ts'
-import { customerRow, monthPlan } from './views.ts'
+import { customerRow, monthPlan } from './customerViews.ts'
 
 interface CustomerFilter {
   type?: string
@@ -25,8 +26,6 @@ const matches =
     fits(filter.disabilityGrade, info.disabilityGrade) &&
     fits(filter.enjoyAssistiveService, info.isEnjoyAssistiveService) &&
     fits(filter.recommendResult, info.recommendResult)
-
-const GRADES = ['中度失能', '重度失能Ⅰ级', '重度失能Ⅱ级', '重度失能Ⅲ级']
 
 const REPORTS: Record<string, string> = {
   1: '出院上报',
@@ -80,8 +79,8 @@ export const customers: Area = (world) => {
     'POST /assistive/bizZoneDictRule/listDisabilityGrade': () =>
       ok(GRADES.map((dictLabel, index) => ({ dictLabel, dictValue: String(index + 1) }))),
 
-    'POST /careorder/customer/getCustInfo': onCustomer<{ type?: string }>((customer, { type }, work) =>
-      ok(customerRow(work, customer, lineOf(type))),
+    'POST /careorder/customer/getCustInfo': onCustomer((customer, _body, work) =>
+      ok(customerRow(work, customer, '1')),
     ),
     'POST /careorder/customer/editCustRemark': onCustomer<{ remark?: string }>((customer, { remark }) => {
       customer.info.remark = String(remark ?? '')

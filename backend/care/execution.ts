@@ -1,9 +1,10 @@
 import type { VitalSigns } from '../../src/records/vitalSigns.ts'
 import { fail, ok, timeText, type Area } from '../core.ts'
 import { fileStore } from '../files.ts'
-import type { Order } from './caseload.ts'
+import { photoGroups, type Order } from './caseload.ts'
 import { careHandlers, readText } from './data.ts'
-import { orderDetail } from './views.ts'
+import { orderDetail } from './orderViews.ts'
+import { fileIdOf } from './photos.ts'
 
 const SIGNS = ['temperature', 'pulse', 'breathing', 'highPressure', 'lowPressure'] as const
 
@@ -31,6 +32,8 @@ type Particulars = VitalSigns & { evaluateScore: number; performerMark: string }
 interface Appeal extends Partial<VitalSigns> {
   representationsReason?: string
   voice?: string
+  /** The photos of a training order's appeal, uploaded before without a group. */
+  fileDtoList?: { fileDtoList?: { url: string }[] }
 }
 
 /** A nursing order from its vital signs to the submission, and the appeal after a refused audit. */
@@ -111,6 +114,10 @@ export const execution: Area = (world) => {
       if (!body.representationsReason) return fail('申述理由不能为空')
       keepVitalSigns(order, body)
       keepVoice(order, body.voice)
+      for (const { url } of body.fileDtoList?.fileDtoList ?? []) {
+        const photo = store.get(fileIdOf(url))
+        if (photo) photo.bizId = photoGroups(order).representationsPicture
+      }
       Object.assign(order, { auditStatus: '0', representationsReason: body.representationsReason })
       return ok()
     }),

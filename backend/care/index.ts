@@ -3,16 +3,22 @@ import { appointments } from './appointments.ts'
 import { clues } from './clues.ts'
 import { customers } from './customers.ts'
 import { execution } from './execution.ts'
+import { leave } from './leave.ts'
 import { olderLists } from './olderLists.ts'
 import { photos } from './photos.ts'
+import { points } from './points.ts'
 import { reports } from './reports.ts'
 import { signing } from './signing.ts'
 import { surveyState } from './surveys.ts'
+import { workOrders } from './workOrders.ts'
 import { workspace } from './workspace.ts'
 
 /** Long-term care: the nurses' and trainers' customers, orders and visits. */
 export const care: Area[] = [
   workspace,
+  leave,
+  points,
+  workOrders,
   appointments,
   signing,
   execution,

@@ -5,7 +5,7 @@ import { customerGroups } from './customerGroups.ts'
 import { careHandlers } from './data.ts'
 import { hasVitalSigns } from './execution.ts'
 import { hours, itemNames } from './services.ts'
-import { isAbsent, lastVisit, monthPlan } from './views.ts'
+import { isAbsent, lastVisit, monthPlan } from './customerViews.ts'
 
 const customerFields = ({ info }: Customer): VisitRow => ({
   careCustId: info.careCustId,

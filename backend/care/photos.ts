@@ -12,7 +12,7 @@ const uploaded = (file: StoredFile) => ({
 })
 
 /** The address of a stored file names its id. */
-const idOf = (url: unknown) => /\/file\/content\/([^/]+)\//.exec(String(url))?.[1] ?? ''
+export const fileIdOf = (url: unknown) => /\/file\/content\/([^/]+)\//.exec(String(url))?.[1] ?? ''
 
 /** Photos of orders, reports and appeals. */
 export const photos: Area = (world) => {
@@ -42,7 +42,7 @@ export const photos: Area = (world) => {
 
     'POST /careorder/nursing/uploadReportPhoto': upload('careReport'),
     'DELETE /careorder/nursing/delReportPhotoByUrl': ({ body }) =>
-      remove(idOf((body as { url?: string }).url)),
+      remove(fileIdOf((body as { url?: string }).url)),
 
     'POST /careorder/customer/uploadCustomerPhoto': upload('careAppeal'),
   }

@@ -1,34 +1,10 @@
-import { dayText } from '../core.ts'
+import { ok, paged, type Area } from '../core.ts'
 import type { Caseload } from './caseload.ts'
+import { careHandlers } from './data.ts'
+import { isWithin, startOfPeriod, type Period } from './period.ts'
 
-export interface Period {
-  /** 1 this week, 2 this month, 3 this year; otherwise the range */
-  dateType?: string | number
-  startTime?: string
-  endTime?: string
-}
-
-export function startOfPeriod(dateType: unknown): string | undefined {
-  const now = new Date()
-  const [year, month, day] = [now.getFullYear(), now.getMonth(), now.getDate()]
-  const starts: Record<string, Date> = {
-    1: new Date(year, month, day - ((now.getDay() + 6) % 7)),
-    2: new Date(year, month, 1),
-    3: new Date(year, 0, 1),
-  }
-  const start = starts[String(dateType)]
-  return start && dayText(start)
-}
-
-export function isWithin(time: string, { dateType, startTime, endTime }: Period): boolean {
-  const start = startOfPeriod(dateType)
-  return start ? time >= start : time >= (startTime || '') && (!endTime || time <= endTime)
-}
-
-const POINTS_PER_HALF_HOUR = 1
-
-/** What the staff member's services earned, newest first. A refused audit takes the points back. */
-export const pointsIn = (work: Caseload, period: Period = {}) =>
+/** What the staff member's services earned, a point for each half hour, newest first. A refused audit takes the points back. */
+const pointsIn = (work: Caseload, period: Period = {}) =>
   work.orders
     .filter(
       (order) =>
@@ -44,5 +20,36 @@ export const pointsIn = (work: Caseload, period: Period = {}) =>
       careCustName: work.customerOf(order).info.careCustName,
       signInTime: order.signInTime!,
       signOutTime: order.signOutTime!,
-      point: Math.round(work.serviceOf(order).minutes / 30) * POINTS_PER_HALF_HOUR,
+      point: Math.round(work.serviceOf(order).minutes / 30),
     }))
+
+/** Points, in all and one by one. */
+export const points: Area = (world) => {
+  const { onWork } = careHandlers(world)
+  return {
+    'POST /careorder/careBalance/getPoint': onWork<Period>((work, period) =>
+      ok(pointsIn(work, period).reduce((sum, entry) => sum + entry.point, 0)),
+    ),
+    'POST /careorder/careBalance/getPointDetails': onWork<Period & { pageNum?: number; pageSize?: number }>(
+      (work, ask) => paged(pointsIn(work, ask), ask),
+    ),
+    'POST /careorder/careBalance/getMyPoints': onWork<{ timeType?: number; time?: string }>(
+      (work, { timeType, time }) => {
+        const preset = { 0: '1', 1: '2' }[Number(timeType)]
+        const from = preset && startOfPeriod(preset)
+        const entries = pointsIn(work).filter(({ signOutTime }) =>
+          from ? signOutTime >= from : signOutTime.startsWith(time ?? ''),
+        )
+        return ok({
+          pointByTime: entries.reduce((sum, entry) => sum + entry.point, 0),
+          myPointDetailVoList: entries.map(({ careCustName, point, ...entry }) => ({
+            ...entry,
+            custName: careCustName,
+            points: point,
+            pointGetTime: entry.signOutTime,
+          })),
+        })
+      },
+    ),
+  }
+}

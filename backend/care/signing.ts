@@ -13,6 +13,7 @@ const isOpen = (order: Order) =>
 
 /** Why an order cannot be signed in now, wherever the staff stands. */
 function signInRefusal(work: Caseload, order: Order) {
+  if (order.performerUserId !== work.user.uid) return fail(`该工单由${order.performerUserName}执行`)
   if (order.implStatus > 0) return fail('无法重复签到')
   if (order.careOrderStatus !== '1') return fail('该工单已取消')
   if (order.appointTime.slice(0, 7) < thisMonth())
@@ -73,6 +74,8 @@ function correctedHome(point: Point, askedAt?: Point): Point {
 interface Check {
   implStatus?: number
   signInLnglat?: string
+  /** There was no fix; the position is only a stand-in. */
+  positioningSign?: boolean
 }
 
 interface TrainingRecord {
@@ -97,7 +100,12 @@ export const signing: Area = (world) => {
     const signsIn = Number(body.implStatus) !== 3
     const refusal =
       (signsIn ? signInRefusal : signOutRefusal)(work, order) ??
-      positionRefusal(world, work.customerOf(order), body.signInLnglat, signsIn)
+      positionRefusal(
+        world,
+        work.customerOf(order),
+        body.positioningSign ? undefined : body.signInLnglat,
+        signsIn,
+      )
     if (refusal) return refusal
     if (signsIn) return signIn(order)
     if (order.careOrderType === '2') {

@@ -1,10 +1,10 @@
-import { dayText, fail, ok, paged, type Area, type World } from '../core.ts'
+import { dayText, fail, ok, type Area, type World } from '../core.ts'
 import { distance, places, readPoint, type Point } from '../map.ts'
-import { lineOf, thisMonth, type Caseload, type Customer } from './caseload.ts'
+import { lineOf, type Caseload, type Customer, type Line } from './caseload.ts'
 import { customerGroups } from './customerGroups.ts'
 import { careHandlers } from './data.ts'
-import { pointsIn, startOfPeriod, type Period } from './points.ts'
-import { dayRow, isAbsent, monthPlan, recommendedRow } from './views.ts'
+import { isAbsent, lastVisit, monthPlan } from './customerViews.ts'
+import { dayRow, recommendedRow } from './orderViews.ts'
 
 const RECOMMENDATIONS = 4
 
@@ -35,21 +35,19 @@ interface DayQuery {
   dontNeedRecommend?: string
 }
 
-/** "2027-3-1 00:00:00" and "2027-03-01" are days of the same month. */
-function monthOf(date: unknown) {
-  const [, year, month] = /^(\d{4})-(\d{1,2})/.exec(String(date)) ?? []
-  return year ? `${year}-${month!.padStart(2, '0')}` : thisMonth()
-}
-
-/** The home of a nurse or trainer: counters, calendar, leave, the day's work and notices. */
+/** The home of a nurse or trainer: counters, the day's work and notices. */
 export const workspace: Area = (world) => {
   const { onWork } = careHandlers(world)
   const { kilometres } = world.use(surroundings)
 
-  const recommended = (work: Caseload, day: string, line: '1' | '2') =>
+  const recommended = (work: Caseload, day: string, line: Line) =>
     day < dayText() || work.isOnLeave(day)
       ? []
-      : customerGroups.toBook(work, line).filter((customer) => !work.booked(customer, line))
+      : customerGroups
+          .toBook(work, line)
+          .filter(
+            (customer) => !work.booked(customer, line) && !lastVisit(work, customer, line).startsWith(day),
+          )
 
   return {
     'POST /careorder/order/homePage': onWork<DayQuery>((work, query) => {
@@ -106,44 +104,6 @@ export const workspace: Area = (world) => {
       })
     }),
 
-    'POST /careorder/vacation/CalendarMark': onWork<{ date?: string; planType?: string }>(
-      (work, { date, planType }) => {
-        const month = monthOf(date)
-        const booked = work
-          .ownOrders(lineOf(planType))
-          .filter((order) => order.careOrderStatus === '1')
-          .map((order) => order.appointTime.slice(0, 10))
-        const marks = [
-          ...work.leave.map((day) => ({ ...day, vacationStatus: 1 })),
-          ...[...new Set(booked)].map((day) => ({ date: day, id: '', vacationStatus: 0 })),
-        ]
-        return ok(marks.filter((mark) => mark.date.startsWith(month)))
-      },
-    ),
-    'POST /careorder/vacation/addCareVacation': onWork<{ vacationStartTime?: string }>(
-      (work, { vacationStartTime }) => {
-        const date = String(vacationStartTime ?? '').slice(0, 10)
-        if (!/^\d{4}-\d{2}-\d{2}$/.test(date)) return fail('请选择休假日期')
-        if (date < dayText()) return fail('不能申请过去日期的休假')
-        if (work.isOnLeave(date)) return fail('当天已申请休假')
-        const isBooked = work.orders.some(
-          (order) =>
-            order.careOrderStatus === '1' &&
-            order.performerUserId === work.user.uid &&
-            order.appointTime.startsWith(date),
-        )
-        if (isBooked) return fail('当天有已预约的工单，请先修改工单时间')
-        work.leave.push({ id: work.newId(), date })
-        return ok()
-      },
-    ),
-    'POST /careorder/vacation/updateCareVacation': onWork<{ id?: string }>((work, { id }) => {
-      const index = work.leave.findIndex((leave) => leave.id === String(id))
-      if (index < 0) return fail('该休假不存在或已取消')
-      work.leave.splice(index, 1)
-      return ok()
-    }),
-
     'POST /system/sysMessage/getNewMessage': onWork<{ typeList?: string[] }>((work, { typeList = [] }) =>
       ok(work.messages.filter((message) => message.readed === '0' && typeList.includes(message.type))),
     ),
@@ -153,31 +113,6 @@ export const workspace: Area = (world) => {
         if (!message) return fail('消息不存在')
         message.readed = String(readed)
         return ok()
-      },
-    ),
-
-    'POST /careorder/careBalance/getPoint': onWork<Period>((work, period) =>
-      ok(pointsIn(work, period).reduce((sum, entry) => sum + entry.point, 0)),
-    ),
-    'POST /careorder/careBalance/getPointDetails': onWork<Period & { pageNum?: number; pageSize?: number }>(
-      (work, ask) => paged(pointsIn(work, ask), ask),
-    ),
-    'POST /careorder/careBalance/getMyPoints': onWork<{ timeType?: number; time?: string }>(
-      (work, { timeType, time }) => {
-        const preset = { 0: '1', 1: '2' }[Number(timeType)]
-        const from = preset && startOfPeriod(preset)
-        const entries = pointsIn(work).filter(({ signOutTime }) =>
-          from ? signOutTime >= from : signOutTime.startsWith(time ?? ''),
-        )
-        return ok({
-          pointByTime: entries.reduce((sum, entry) => sum + entry.point, 0),
-          myPointDetailVoList: entries.map(({ careCustName, point, ...entry }) => ({
-            ...entry,
-            custName: careCustName,
-            points: point,
-            pointGetTime: entry.signOutTime,
-          })),
-        })
       },
     ),
   }

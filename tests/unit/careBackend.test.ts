@@ -11,11 +11,11 @@ const VITALS = { temperature: '36.5', pulse: '72', breathing: '18', highPressure
 
 let answer: (request: Request) => Promise<Response>
 
-async function call(method: string, path: string, body?: object) {
+async function call(method: string, path: string, body?: object, authorization = 'nurse') {
   const isForm = body instanceof FormData
   const request = new Request(`http://phone/api${path}`, {
     method,
-    headers: { authorization: 'nurse', ...(isForm ? {} : { 'content-type': 'application/json' }) },
+    headers: { authorization, ...(isForm ? {} : { 'content-type': 'application/json' }) },
     body: isForm ? body : body && JSON.stringify(body),
   })
   return (await answer(request)).json()
@@ -24,7 +24,7 @@ const post = (path: string, body: object = {}) => call('POST', `/careorder${path
 
 beforeEach(async () => {
   const world = new World()
-  world.use(sessions).set('nurse', users[1]!)
+  world.use(sessions).set('nurse', users[1]!).set('trainer', users[2]!)
   answer = createBackend(world)
   await call('GET', `/system/map/regeo/${HERE}`) // settles where the customers live
 })
@@ -112,6 +112,19 @@ describe('the position check', () => {
   test('refuses a position that is none', async () => {
     expect((await sign(await orderOf('陈桂芳'), 1, '0.0,0.0')).msg).toBe('未获取到有效定位')
   })
+})
+
+test('a training visit is signed in at the door, and its sign-out carries the record', async () => {
+  const train = (path: string, body: object) => call('POST', `/careorder/training${path}`, body, 'trainer')
+  const { data } = await train('/unExecutedTrain', { careCustName: '陈桂芳' })
+  const { careOrderId } = data[0]
+  const check = { careOrderId, signInLnglat: HERE }
+  expect(await train('/checkPosition', { ...check, implStatus: 1 })).toMatchObject({ code: 200 })
+  const record = { voice: PHOTO, evaluateScore: 4, actualContent: '201', actualContentDesc: '家属照护指导' }
+  expect(await train('/checkPosition', { ...check, implStatus: 3, ...record })).toMatchObject({ code: 200 })
+  const order: CareOrder = (await train('/custDetailByOrderId', { careOrderId })).data
+  expect(order).toMatchObject({ implStatus: 3, evaluateScore: 4, actualContent: '201' })
+  expect((await answer(new Request(`http://phone${order.evaluateFile}`))).status).toBe(200)
 })
 
 test('a refused order is appealed once, or booked anew', async () => {

@@ -1,4 +1,3 @@
-import type { CareCustomer, CustCarePlan } from '../../src/records/careCustomer.ts'
 import type { CareOrder, CareOrderRow } from '../../src/records/careOrder.ts'
 import type { CarePlan } from '../../src/records/carePlan.ts'
 import { dayText, type World } from '../core.ts'
@@ -13,67 +12,8 @@ import {
   type Order,
   type Plan,
 } from './caseload.ts'
+import { isAbsent, lastVisit, monthPlan, planSummary } from './customerViews.ts'
 import { hours, itemNames } from './services.ts'
-
-/** Reports after which nobody is visited: in hospital, away, in another institution, paused; and those that leave. */
-const STAYS_AWAY = ['3', '4', '8', '10']
-const HAS_LEFT = ['5', '6', '7', '11']
-export const isAbsent = ({ info }: Customer) =>
-  [...STAYS_AWAY, ...HAS_LEFT].includes(String(info.reportType ?? ''))
-
-const sumMinutes = (plans: { minutes: number }[]) => plans.reduce((sum, plan) => sum + plan.minutes, 0)
-
-/** How far a customer's plans of the month have come. */
-export function monthPlan(work: Caseload, customer: Customer, line: Line) {
-  const plans = work.plansOf(customer, line)
-  const done = plans.filter((plan) => work.orderFor(plan)?.careOrderStatus === '2')
-  return {
-    plans,
-    done,
-    left: plans.filter((plan) => !done.includes(plan)),
-    hoursPlanned: hours(sumMinutes(plans)),
-    hoursDone: hours(sumMinutes(done)),
-    hoursLeft: hours(sumMinutes(plans) - sumMinutes(done)),
-  }
-}
-
-export function planSummary(work: Caseload, customer: Customer, line: Line): CustCarePlan {
-  const { plans, left, hoursPlanned, hoursLeft } = monthPlan(work, customer, line)
-  return {
-    enjoyBenefitsFrequency: customer.visits ? customer.benefit : 0,
-    custPlanFrequency: plans.length,
-    custPlanTime: hoursPlanned,
-    custRemainingFrequency: left.length,
-    custRemainingTime: hoursLeft,
-  }
-}
-
-export const lastVisit = (work: Caseload, customer: Customer, line: Line) =>
-  work.executed(customer, line)[0]?.signOutTime ?? customer.info.lastTime ?? ''
-
-/** A customer as the lists show it; `toBook` leaves the booked order out. */
-export function customerRow(work: Caseload, customer: Customer, line: Line, toBook = false): CareCustomer {
-  const order = toBook || isAbsent(customer) ? undefined : work.booked(customer, line)
-  const service = order && work.serviceOf(order)
-  const lastTime = lastVisit(work, customer, line)
-  return {
-    ...customer.info,
-    isNewCustomer: customer.info.isNewCustomer && !lastTime ? 1 : 0,
-    lastTime,
-    custCarePlanVo: planSummary(work, customer, line),
-    customerStatus: isAbsent(customer) ? Number(customer.info.reportType) : order ? 2 : 1,
-    ...(order && {
-      careOrderId: order.careOrderId,
-      carePlanId: order.carePlanId,
-      custId: order.careCustId,
-      implStatus: order.implStatus,
-      careOrderSignStatus: order.careOrderSignStatus,
-      appointTime: order.appointTime,
-      planContentDesc: itemNames(service!).join(' '),
-      planServiceDuration: service!.minutes,
-    }),
-  }
-}
 
 const INSURED: Record<string, string> = { 1: '城乡居民', 2: '城镇职工' }
 
@@ -245,7 +185,7 @@ export function planRow(work: Caseload, plan: Plan): CarePlan {
     label: `${year}年${Number(month)}月 第${plan.number}次服务`,
     planContent: `${plan.title}(${itemNames(plan).join('、')})`,
     planServiceDuration: plan.minutes,
-    canDo: !isAbsent(customer),
+    canDo: !isAbsent(customer) && work.isGranted(plan),
     minRemainDays: order ? 0 : daysLeft(plan.month),
     careOrderStatus: order?.careOrderStatus ?? '',
     reportTime: customer.info.reportTime,
