@@ -32,7 +32,7 @@ export default defineConfig(({ mode }) => {
   return {
     plugins: [
       vue(),
-      components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
+      components({ dts: false, dirs: [], resolvers: [VantResolver({ importStyle: !process.env.VITEST })] }),
       ...(process.env.VITEST ? [] : [localBackend(), sampleAccounts()]),
     ],
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },

@@ -1,0 +1,82 @@
+import { expect, test, vi } from 'vitest'
+import { latestOnly } from '@/flows/latestOnly'
+import { usePagedList } from '@/flows/usePagedList'
+import type { ApiResult } from '@/utils/request'
+
+const TOTAL = 12
+const page = (choice: string, pageNum: number, pageSize: number): ApiResult => ({
+  code: 200,
+  data: undefined,
+  total: TOTAL,
+  rows: Array.from(
+    { length: Math.max(0, Math.min(pageSize, TOTAL - (pageNum - 1) * pageSize)) },
+    (_, index) => `${choice}${(pageNum - 1) * pageSize + index + 1}`,
+  ),
+})
+
+/** Answers wait until the test lets them come, in any order. */
+function slow() {
+  const waiting: { pageNum: number; answer: (result: ApiResult) => void; fail: (error: Error) => void }[] = []
+  const fetch = vi.fn(
+    (pageNum: number) => new Promise<ApiResult>((answer, fail) => waiting.push({ pageNum, answer, fail })),
+  )
+  return { waiting, fetch }
+}
+
+test('an answer to an earlier choice never shows, whenever it comes', async () => {
+  const { waiting, fetch } = slow()
+  const list = usePagedList<string>({ fetch, pageSize: 5 })
+  const first = list.reset()
+  const second = list.reset()
+  waiting[0]!.answer(page('old', 1, 5))
+  await first
+  expect(list.rows).toEqual([])
+  expect(list.loading).toBe(true)
+  waiting[1]!.answer(page('new', 1, 5))
+  await second
+  expect(list.rows[0]).toBe('new1')
+  expect(list.loading).toBe(false)
+})
+
+test('pages come one at a time, a failed one is asked for again, and the last one ends the list', async () => {
+  const { waiting, fetch } = slow()
+  const list = usePagedList<string>({ fetch, pageSize: 5 })
+  await list.next()
+  expect(fetch).not.toHaveBeenCalled()
+
+  const loads = [list.reset(), list.next(), list.next()]
+  expect(fetch).toHaveBeenCalledTimes(1)
+  waiting[0]!.answer(page('', 1, 5))
+  await Promise.all(loads)
+
+  for (const failure of ['refused', 'lost']) {
+    const load = list.next()
+    if (failure === 'lost') waiting.at(-1)!.fail(new Error('no network'))
+    else waiting.at(-1)!.answer({ code: 500, msg: '后端接口异常', data: undefined })
+    await load
+    expect(list.failed).toBe(true)
+    expect(list.rows).toHaveLength(5)
+  }
+
+  for (const expected of [10, 12]) {
+    const load = list.next()
+    const { pageNum, answer } = waiting.at(-1)!
+    answer(page('', pageNum, 5))
+    await load
+    expect(list.rows).toHaveLength(expected)
+  }
+  expect(list.rows.at(-1)).toBe('12')
+  expect(list.finished).toBe(true)
+  const calls = fetch.mock.calls.length
+  await list.next()
+  expect(fetch).toHaveBeenCalledTimes(calls)
+})
+
+test('of repeated requests only the last one answers', async () => {
+  const answers: ((value: string) => void)[] = []
+  const load = latestOnly((_day: string) => new Promise<string>((resolve) => answers.push(resolve)))
+  const [monday, tuesday] = [load('monday'), load('tuesday')]
+  answers[1]!('orders of tuesday')
+  answers[0]!('orders of monday')
+  expect([await monday, await tuesday]).toEqual([undefined, 'orders of tuesday'])
+})
