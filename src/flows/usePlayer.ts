@@ -1,0 +1,45 @@
+import { computed, ref, watch } from 'vue'
+import { notice } from '@/platform/feedback'
+import { usePage } from '@/platform/pages'
+import { createPlayer } from '@/platform/player'
+
+/** Plays the recording that `source` names (an address or a data URL); silent once the page hides or closes. */
+export function usePlayer(source: () => string | undefined) {
+  const page = usePage()
+  const playing = ref(false)
+  const seconds = ref(0)
+  const player = createPlayer({
+    length: (value) => (seconds.value = value),
+    end: () => (playing.value = false),
+  })
+
+  function stop() {
+    player.stop()
+    playing.value = false
+  }
+
+  async function toggle() {
+    if (playing.value) return stop()
+    playing.value = true
+    await player.play().catch((error: Error) => {
+      playing.value = false
+      if (error.name !== 'AbortError') void notice('录音无法播放') // stopped before it had begun is no failure
+    })
+  }
+
+  watch(
+    source,
+    (address = '') => {
+      playing.value = false
+      seconds.value = 0
+      player.load(address)
+    },
+    { immediate: true },
+  )
+  page.onHide(stop)
+  page.onUnload(stop)
+
+  /** The length as the play buttons show it: `12S "`. */
+  const length = computed(() => `${seconds.value}S "`)
+  return { playing, seconds, length, toggle, stop }
+}

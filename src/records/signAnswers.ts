@@ -1,0 +1,70 @@
+/** What the back end's position check answers when a visit is signed in or out, and what that means. */
+interface SignAnswer {
+  code: number
+  msg?: string
+  /** Minutes to wait. */
+  data?: unknown
+}
+
+export type Verdict =
+  | { kind: 'accepted' }
+  /** Locating again would not help: the text says why. */
+  | { kind: 'refused'; text: string; ms?: number }
+  /** The position fits the customer's stored one badly; the user may correct the stored one. */
+  | { kind: 'mismatch'; text: string }
+  /** Too far away, or not answered: locate again, or photograph the door plate. */
+  | { kind: 'far' }
+  /** The session is over and the login page open. */
+  | { kind: 'ended' }
+
+const SIGN_IN_REFUSALS = [
+  '该工单已跨月，请删除工单重新预约或者修改时间！',
+  '该客户还有未执行完成的工单！',
+  '您还有未执行签退的工单！',
+  '未到预约时间，无法签到',
+  '无法重复签到',
+]
+const TOO_EARLY = '未达到间隔时间，无法签到'
+const MISMATCH = '检测到当前用户的位置和系统位置不一致，是否需要核定位置？'
+
+const SIGN_OUT_REFUSALS = [
+  '该工单已跨月，请删除工单重新预约或者修改时间！',
+  '服务时间未满足计划时间，无法签退！',
+  '无法重复签退',
+]
+
+function read(answer: SignAnswer, refusals: string[]): Verdict {
+  const text = answer.msg ?? ''
+  if (answer.code === 200) return { kind: 'accepted' }
+  if (answer.code === 401) return { kind: 'ended' }
+  return refusals.includes(text) ? { kind: 'refused', text } : { kind: 'far' }
+}
+
+export function readSignIn(answer: SignAnswer): Verdict {
+  const verdict = read(answer, SIGN_IN_REFUSALS)
+  if (verdict.kind !== 'far') return verdict
+  if (answer.msg === MISMATCH) return { kind: 'mismatch', text: MISMATCH }
+  if (answer.msg === TOO_EARLY) {
+    const text = `经综合测算距离和路程时间，工单时间太短，出现异常，请${answer.data}分钟后签到！`
+    return { kind: 'refused', text, ms: 5000 }
+  }
+  return verdict
+}
+
+export const readSignOut = (answer: SignAnswer) => read(answer, SIGN_OUT_REFUSALS)
+
+/** One of them thanks the nurse after a sign-out. */
+const tipsMessage = [
+  '温柔照护，化作心间暖阳，点亮老人世界。',
+  '微笑与付出，织就生命尊严与希望的图谱。',
+  '护理者与光明使者，以爱之名，疗愈无声。',
+  '双手承载时光，汗水蕴育生命无价尊严。',
+  '失能旅程，有您指引，爱铺满希望道路。',
+  '细腻关怀，编织温暖回忆，倾听与抚摸。',
+  '平凡日子因爱不凡，如冬日暖阳般温馨。',
+  '传递的不仅是帮助，更是人性最美的光辉。',
+  '每份爱与关怀，悄然播种，绽放希望之花。',
+  '善行微小，却能点亮心空，爱在心间流淌。',
+]
+
+export const encouragement = () => tipsMessage[Math.floor(Math.random() * tipsMessage.length)]!
