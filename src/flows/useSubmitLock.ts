@@ -6,9 +6,9 @@ import { usePage } from '@/platform/pages'
  * lock holds until the page has been left or covered by the next one (its closing notice still shows); in every other
  * case the user can try again.
  *
- *   const submit = useSubmitLock()
- *   const send = () => submit.run(async () => (await api…).code === 200)
- *   <van-button :loading="submit.busy.value" @click="send">
+ *   const { busy, run } = useSubmitLock()
+ *   const send = () => run(async () => (await api…).code === 200)
+ *   <van-button :loading="busy" @click="send">
  */
 export function useSubmitLock() {
   const page = usePage()
