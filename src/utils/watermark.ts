@@ -109,6 +109,7 @@ const MARK = 'vuqpix'
 
 /** Such a file has its card already: a copy that was saved to the album and is chosen again. */
 export const isWatermarked = (file: File) => file.name.includes(MARK)
+export const watermarkedName = () => `${MARK}_${Date.now()}.jpg`
 
 /** The photo with its card, compressed and ready to upload. */
 export async function drawWatermarkAndSave(photo: File, card: Partial<Watermark>): Promise<File> {
@@ -116,7 +117,7 @@ export async function drawWatermarkAndSave(photo: File, card: Partial<Watermark>
   const { canvas, right, bottom } = drawCard(card, ratioFor(size, card))
   const image = await createImageBitmap(canvas)
   const overlay = { image, x: size.width - canvas.width - right, y: size.height - canvas.height - bottom }
-  return compressPhoto(photo, { overlay, name: `${MARK}_${Date.now()}.jpg` })
+  return compressPhoto(photo, { overlay, name: watermarkedName() })
 }
 
 /** Keeps a copy of a watermarked photo on the phone. */

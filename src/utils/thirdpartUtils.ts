@@ -1,0 +1,82 @@
+import { config } from '@/config'
+import type { Id } from '@/records/codes'
+import type { Regeo } from './common'
+import { generateSignature } from './credentials'
+import { parseDate } from './date'
+
+/**
+ * Two services outside the provider's back end. They are asked directly: no session, no notices, no lock against
+ * repeats. The caller tells the user what came of it.
+ */
+const TIMEOUT = 60_000
+
+async function ask<T>(url: string, options: RequestInit = {}): Promise<T> {
+  const response = await fetch(url, { ...options, signal: AbortSignal.timeout(TIMEOUT) })
+  return response.json()
+}
+
+/** A measurement of the nurse's health device. Values are texts, "0" where nothing was measured. */
+export interface DeviceReading {
+  measureTime: string
+  /** Body temperature, °C. */
+  tw: string
+  pul: string
+  /** Systolic and diastolic pressure, mmHg. */
+  sys: string
+  dia: string
+}
+
+interface DeviceRequest {
+  appId: Id
+  timestamp: number
+  imei: string
+}
+
+const isMeasured = (value: unknown) => value != null && value !== '' && String(value) !== '0'
+
+/** Below it the thermometer was not at the body. */
+const LOWEST_BODY_TEMPERATURE = 35.5
+
+/** What a measurement adds: a temperature that can be one, and all its values when it holds a blood pressure. */
+function valuesOf(reading: Partial<DeviceReading>): Partial<DeviceReading> {
+  const warm = isMeasured(reading.tw) && Number(reading.tw) >= LOWEST_BODY_TEMPERATURE
+  const values = Object.entries(reading).filter(([name, value]) => {
+    if (name === 'tw') return warm
+    return isMeasured(reading.sys) ? isMeasured(value) : name === 'measureTime' && warm
+  })
+  return Object.fromEntries(values)
+}
+
+/** The newest value of each kind measured since the sign-in; empty when there is none. */
+export function newestValues(readings: Partial<DeviceReading>[], signInTime: string | undefined) {
+  const time = (text?: string) => parseDate(text)?.getTime() ?? NaN
+  return readings
+    .filter(({ measureTime }) => time(measureTime) > time(signInTime))
+    .sort((a, b) => time(a.measureTime) - time(b.measureTime))
+    .reduce<Partial<DeviceReading>>((merged, reading) => ({ ...merged, ...valuesOf(reading) }), {})
+}
+
+/** Reads the health device. Rejects with the service's `status` in `errormsg` when it refuses. */
+export async function getQuiloDevice(
+  request: DeviceRequest,
+  signInTime: string | undefined,
+): Promise<Partial<DeviceReading>> {
+  const sign = await generateSignature(request, config.healthDeviceKey)
+  const answer = await ask<{ status: number; data?: Partial<DeviceReading>[] }>(
+    `${config.healthDeviceUrl}/vesmar/authapi/device_data/getUserNewestDataByImei`,
+    {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({ ...request, sign }),
+    },
+  )
+  if (answer.status !== 200) throw { requestParameter: request, errormsg: answer.status }
+  return newestValues(answer.data ?? [], signInTime)
+}
+
+/** The map service's answer for a position (GCJ-02); the caller judges its `infocode`. */
+export async function gpsToGaoDeRegeo(longitude: number, latitude: number): Promise<{ data: Regeo }> {
+  if (!longitude || !latitude) throw new Error('参数经纬度必须填写')
+  const query = `location=${longitude},${latitude}&key=${config.mapKey}`
+  return { data: await ask<Regeo>(`${config.mapUrl}/v3/geocode/regeo?${query}`) }
+}

@@ -1,0 +1,135 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { usePhotoQueue } from '@/flows/usePhotoQueue'
+import { uploadForm } from '@/utils/upload'
+import { breakLines } from '@/utils/canvasText'
+import { timeTexts } from '@/utils/watermark'
+
+vi.mock('@/platform/photo', () => ({ compressPhoto: async (file: File) => file }))
+
+const request = vi.fn()
+beforeEach(() => {
+  vi.stubGlobal('fetch', request)
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+})
+afterEach(() => void vi.unstubAllGlobals())
+
+const photo = (name: string) => new File([name], name)
+const settled = (queue: { waiting: unknown[] }) => vi.waitFor(() => expect(queue.waiting).toHaveLength(0))
+
+function makeQueue(upload: (file: File) => Promise<{ code: number; data?: unknown }>, more = {}) {
+  const scope = effectScope()
+  const queue = scope.run(() =>
+    usePhotoQueue(['before', 'after'], {
+      upload: upload as never,
+      remove: async () => ({ code: 500, msg: '不能删除', data: null }),
+      ...more,
+    }),
+  )!
+  return { queue, scope }
+}
+
+const store = async (file: File) => ({
+  code: 200,
+  data: { url: `/stored/${file.name}`, bizFileId: file.name },
+})
+
+test('photos are sent one at a time in the order chosen, and a failure stops none of the others', async () => {
+  const sent: string[] = []
+  let running = 0
+  const { queue } = makeQueue(async (file) => {
+    expect(++running).toBe(1)
+    sent.push(file.name)
+    await Promise.resolve()
+    running--
+    if (file.name === 'b') throw new Error('connection lost')
+    return file.name === 'c' ? { code: 401 } : store(file)
+  })
+  queue.add('before', [photo('a'), photo('b'), photo('c')])
+  queue.add('after', [photo('d')])
+  expect(queue.groups.before.items.map((item) => item.status)).toEqual([
+    'uploading',
+    'uploading',
+    'uploading',
+  ])
+  await settled(queue)
+  expect(sent).toEqual(['a', 'b', 'c', 'd'])
+  expect(queue.groups.before.items.map((item) => [item.status, item.url])).toEqual([
+    ['success', '/stored/a'],
+    ['failed', ''],
+    ['failed', ''],
+  ])
+  expect(queue.groups.after.items[0]).toMatchObject({ status: 'success', bizFileId: 'd' })
+})
+
+test('the result reaches its photo when others have been removed meanwhile', async () => {
+  const answers: (() => void)[] = []
+  const { queue } = makeQueue((file) => new Promise((resolve) => answers.push(() => resolve(store(file)))))
+  queue.add('before', [photo('a'), photo('b'), photo('c')])
+  await vi.waitFor(() => expect(answers).toHaveLength(1))
+  await queue.removeAt('before', 1)
+  answers[0]!()
+  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  answers[1]!()
+  await settled(queue)
+  expect(queue.groups.before.items.map((item) => item.bizFileId)).toEqual(['a', 'c'])
+})
+
+test('a failed photo can be sent again', async () => {
+  let online = false
+  const { queue } = makeQueue((file) => (online ? store(file) : Promise.reject(new Error('offline'))))
+  queue.add('before', [photo('a')])
+  await settled(queue)
+  online = true
+  await queue.retry('before', 0)
+  expect(queue.groups.before.items).toMatchObject([{ status: 'success', message: '', url: '/stored/a' }])
+})
+
+test('a stored photo stays until the back end has deleted it', async () => {
+  const { queue } = makeQueue(store)
+  queue.load('before', 'group', [{ url: '/stored/a', bizFileId: 'a' }])
+  expect(await queue.removeAt('before', 0)).toBe(false)
+  expect(queue.groups.before.items).toHaveLength(1)
+})
+
+test('leaving the page gives up what has not been sent', async () => {
+  const upload = vi.fn(store)
+  const { queue, scope } = makeQueue(upload, { ready: async () => scope.stop() })
+  queue.add('before', [photo('a')])
+  await settled(queue)
+  expect(upload).not.toHaveBeenCalled()
+})
+
+test('an upload without the id of its file group is not sent', async () => {
+  const answer = await uploadForm({ path: '/file/upload', file: photo('a'), fields: { bizId: undefined } })
+  expect(answer.code).toBe(404)
+  expect(request).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['a page of a proxy', () => Promise.resolve(new Response('<html>'))],
+  ['an answer without a code', () => Promise.resolve(Response.json(null))],
+  ['a lost connection', () => Promise.reject(new TypeError('Failed to fetch'))],
+])('%s is a failed upload', async (_, answer) => {
+  request.mockImplementation(answer)
+  const result = await uploadForm({ path: '/file/upload', file: photo('a'), delay: 0 })
+  expect(result).toMatchObject({ code: 404, msg: '文件上传失败' })
+})
+
+test('lines break between any two characters and none is lost', () => {
+  const width = (line: string) => [...line].length * 28
+  const address = '一二三四五六七八九十'.repeat(3)
+  const lines = breakLines(address, 334, width)
+  expect(lines.map((line) => line.length)).toEqual([11, 11, 8])
+  expect(lines.join('')).toBe(address)
+  expect(breakLines('𠮷𠮷', 10, width)).toEqual(['𠮷', '𠮷'])
+  expect(breakLines('', 334, width)).toEqual([])
+})
+
+test('the card names the moment given, and now for what is none', () => {
+  expect(timeTexts('2024-03-05 08:07:09')).toEqual({ time: '08:07', date: '2024.03.05', weekday: '周二' })
+  vi.setSystemTime('2024-03-10T08:00:00')
+  expect(timeTexts('soon').weekday).toBe('周日')
+  vi.useRealTimers()
+})
