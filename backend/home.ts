@@ -46,6 +46,22 @@ const menus: Menu[] = [
     undoNum: 1,
   },
   {
+    key: 'long-care',
+    menuName: '护理上门（旧）',
+    path: '/pages/longCareDropIn/careDropIn/careDropIn',
+    icon: 'long-care',
+    perms: 'care_hly',
+    query: 'careOrderType=1',
+  },
+  {
+    key: 'long-care',
+    menuName: '培训上门（旧）',
+    path: '/pages/longCareDropIn/trainDropIn/trainDropIn',
+    icon: 'training',
+    perms: 'care_hlpxs',
+    query: 'careOrderType=2',
+  },
+  {
     key: 'home-visit',
     menuName: '项目上门',
     path: '/pages/homeVisit/homeVisitManege/homeVisit-hly/index',
