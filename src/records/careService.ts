@@ -28,6 +28,13 @@ export interface RingPart {
   value: number
 }
 
+/** Hours as the older pages show and reckon with them: with one decimal. */
+export const shortHours = (hours: number | undefined | null) => Number(hours ?? 0).toFixed(1)
+
+/** How much of the planned hours is done, in percent with two decimals; nothing planned is nothing done. */
+export const completionRate = (done: number | string = 0, planned: number | string = 0) =>
+  (Number(planned) ? (100 * Number(done)) / Number(planned) : 0).toFixed(2)
+
 /** The month's hours beside the older list. */
 export interface MonthHours {
   bie: RingPart[]
