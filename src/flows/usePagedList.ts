@@ -12,7 +12,12 @@ export interface PagedRows<Row> {
   readonly failed: boolean
   /** Empties the list and loads its first page. Nothing is loaded before the first call. */
   reset(): Promise<void>
-  /** Loads the next page, unless one is on its way or all have come. */
+  /**
+   * Loads anew what shows, in one go, and leaves it until the answer has come: a page that shows again keeps its place.
+   * An empty list loads its first page.
+   */
+  refresh(): Promise<void>
+  /** Loads the next page, or what has failed again, unless something is on its way or all have come. */
   next(): Promise<void>
 }
 
@@ -42,16 +47,20 @@ export function usePagedList<Row>({
     loading: false,
     failed: false,
     reset,
+    refresh,
     next,
   })
-  let page = 0
+  /** How many pages show. */
+  let pages = 0
+  /** What shows is to be replaced. */
+  let outdated = false
   let round = 0
 
   async function load(asked: number) {
     list.loading = true
     list.failed = false
     try {
-      const answer = await fetch(page + 1, pageSize)
+      const answer = await (outdated ? fetch(1, pages * pageSize) : fetch(pages + 1, pageSize))
       if (asked !== round) return
       if (answer.code !== 200) {
         list.failed = true
@@ -59,8 +68,12 @@ export function usePagedList<Row>({
         return
       }
       const rows = rowsOf(answer) ?? []
-      page++
-      list.rows.push(...rows)
+      if (outdated) list.rows = rows
+      else {
+        pages++
+        list.rows.push(...rows)
+      }
+      outdated = false
       list.total = answer.total ?? list.rows.length
       list.finished = !rows.length || (answer.total !== undefined && list.rows.length >= answer.total)
     } catch {
@@ -71,13 +84,20 @@ export function usePagedList<Row>({
   }
 
   function reset() {
-    page = 0
+    pages = 0
+    outdated = false
     Object.assign(list, { rows: [], total: 0, finished: false })
     return load(++round)
   }
 
+  function refresh() {
+    if (!list.rows.length) return reset()
+    outdated = true
+    return load(++round)
+  }
+
   async function next() {
-    if (round && !list.loading && !list.finished) await load(round)
+    if (round && !list.loading && (!list.finished || outdated)) await load(round)
   }
 
   return list as PagedRows<Row>
