@@ -1,16 +1,8 @@
-import { execFileSync } from 'node:child_process'
 import { defineConfig } from '@playwright/test'
+import { findChromium } from './scripts/chromium.js'
 
 const port = Number(process.env.PORT) || 5199
 const address = `http://localhost:${port}`
-
-function findChromium(): string {
-  const named = process.env.CHROMIUM
-  if (named) return named
-  return execFileSync('sh', ['-c', 'command -v chromium chromium-browser google-chrome | head -n 1'], {
-    encoding: 'utf8',
-  }).trim()
-}
 
 export default defineConfig({
   testDir: 'tests/e2e',

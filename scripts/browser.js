@@ -1,19 +1,14 @@
 // Makes sure that the end-to-end tests find a Chromium. On Debian as root it is installed; elsewhere the way is told.
 import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
-
-const find = () =>
-  process.env.CHROMIUM ||
-  spawnSync('sh', ['-c', 'command -v chromium chromium-browser google-chrome | head -n 1'], {
-    encoding: 'utf8',
-  }).stdout.trim()
+import { findChromium } from './chromium.js'
 
 const hasChineseFont = () => {
   const list = spawnSync('fc-list', [':lang=zh-cn'], { encoding: 'utf8' })
   return !list.error && list.stdout.trim() !== ''
 }
 
-if (!find() || !hasChineseFont()) {
+if (!findChromium() || !hasChineseFont()) {
   const isDebianRoot = existsSync('/usr/bin/apt-get') && process.getuid?.() === 0
   if (isDebianRoot) {
     const install = 'apt-get update -q && apt-get install -qy chromium fontconfig fonts-noto-cjk'
@@ -26,7 +21,7 @@ if (!find() || !hasChineseFont()) {
   }
 }
 
-if (!find()) {
+if (!findChromium()) {
   console.error('No Chromium found. Install it, or name one: CHROMIUM=/path/to/chromium npm test')
   process.exit(1)
 }

@@ -1,0 +1,34 @@
+/** A phone that has never seen the application, on its address; `slow` is how much slower its processor runs. */
+export async function phoneOf(browser, address) {
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 2,
+    isMobile: true,
+    hasTouch: true,
+    geolocation: { longitude: 121.4737, latitude: 31.2304 },
+    permissions: ['geolocation'],
+  })
+  const page = await context.newPage()
+  const devtools = await context.newCDPSession(page)
+  const slow = (rate) => devtools.send('Emulation.setCPUThrottlingRate', { rate })
+
+  /** Milliseconds since the page began to load at which an element was first on screen and the page idle again. */
+  const watch = (selector) =>
+    page.addInitScript((wanted) => {
+      const look = () => {
+        if (!document.querySelector(wanted)) return requestAnimationFrame(look)
+        requestAnimationFrame(() => setTimeout(() => (window.firstSeen = performance.now())))
+      }
+      requestAnimationFrame(look)
+    }, selector)
+  const seen = () => page.waitForFunction(() => window.firstSeen).then((value) => value.jsonValue())
+
+  async function logIn(account = '13800000000') {
+    await page.getByPlaceholder('请输入账号').fill(account)
+    await page.getByPlaceholder('请输入密码').fill('Orvanta2027')
+    await page.getByText('已阅读并同意').tap()
+    await page.getByRole('button', { name: '登 录' }).tap()
+  }
+
+  return { address, context, page, devtools, slow, watch, seen, logIn }
+}
