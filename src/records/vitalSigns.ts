@@ -78,6 +78,12 @@ export function vitalSignsOf(record: Partial<VitalSigns>): VitalSigns | undefine
   return values.some(([, value]) => isMissing(value)) ? undefined : (Object.fromEntries(values) as VitalSigns)
 }
 
+/** What a field for numbers keeps of a typed text: digits and the first point. */
+export function numberText(text: string): string {
+  const [whole, ...rest] = text.replace(/[^\d.]/g, '').split('.')
+  return rest.length ? `${whole}.${rest.join('')}` : whole!
+}
+
 /** Cuts a typed number after so many digits behind its point. A point at the very start is left alone. */
 export function cutDecimals(text: string, digits: number): string {
   const point = text.indexOf('.')

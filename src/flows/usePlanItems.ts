@@ -1,0 +1,49 @@
+import { computed, ref } from 'vue'
+import { $storage } from '@/platform/storage'
+import { choosesItems, doneItems, planItems, type CareOrder, type PlanItem } from '@/records/careOrder'
+
+/** One key for all orders: what was ticked last is offered again where the order's plan has it. */
+const KEPT = 'actualContentList'
+
+const keptCodes = () => $storage.get<string>(KEPT)
+const readCodes = (text: string): string[] => {
+  try {
+    return [JSON.parse(text)].flat().map(String)
+  } catch {
+    return []
+  }
+}
+
+/** The service items of an order's plan and which of them are done; `chosen` holds their codes. */
+export function usePlanItems() {
+  const items = ref<PlanItem[]>([])
+  const chosen = ref<string[]>([])
+  /** Without a choice all items are done. */
+  const selectable = ref(false)
+
+  function load(order: CareOrder) {
+    items.value = planItems(order)
+    selectable.value = choosesItems(order, $storage.get('careOrderType'))
+    const codes = items.value.map(({ name }) => name)
+    const kept = keptCodes()
+    const wanted = kept ? readCodes(kept) : doneItems(order)
+    chosen.value = selectable.value ? codes.filter((code) => wanted.includes(code)) : codes
+  }
+
+  function choose(codes: string[]) {
+    chosen.value = codes
+    $storage.set(KEPT, JSON.stringify(codes))
+  }
+
+  const done = computed(() => items.value.filter(({ name }) => chosen.value.includes(name)))
+  /** What is done, to be read: each label once. */
+  const labels = computed(() => [...new Set(done.value.map(({ label }) => label))].join(','))
+
+  /** What is done, for the order's record: codes and labels by their place in the plan. */
+  const record = () => ({
+    actualContent: done.value.map(({ name }) => name).join(','),
+    actualContentDesc: done.value.map(({ label }) => label).join(','),
+  })
+
+  return { items, chosen, selectable, labels, load, choose, record, forget: () => $storage.remove(KEPT) }
+}
