@@ -18,7 +18,7 @@ function findPage(path: string): PageLoader | undefined {
 
 console.log('App Launch')
 installStack(findPage, follow)
-installHistory()
+installHistory('pages/login/index')
 startPositionTrail()
 // the splash of index.html stands until the first page can be drawn
 void open('/pages/login/index').then(() => createApp(App).component('Navbar', Navbar).mount('#app'))

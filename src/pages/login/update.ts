@@ -47,7 +47,6 @@ export function useUpdate(page: Page) {
       return await downloadPackage(address, (state) => (progress.value = state))
     } catch (error) {
       console.error('the download failed', error)
-      void notice('下载失败')
       return undefined
     } finally {
       progress.value = undefined
@@ -70,6 +69,7 @@ export function useUpdate(page: Page) {
         restartApplication()
         return true
       }
+      await notice('下载失败')
       if (!update.forced) break // a forced update asks again
     }
     return true

@@ -29,14 +29,18 @@ export function follow() {
 async function backKey() {
   const page = topPage()
   if (page?.backKey.at(-1)?.()) return follow()
-  if (stack.length > 1) {
+  if (stack.length > 1 && page?.route !== lastRoute) {
     await back(1, page)
     return follow()
   }
-  history.go(-1 - depth) // back on the only page ends the application
+  history.go(-1 - depth) // ends the application
 }
 
-export function installHistory() {
+/** Where the back key leads out of the application, whatever stands below. */
+let lastRoute = ''
+
+export function installHistory(quitRoute: string) {
+  lastRoute = quitRoute
   ground = depth = depthOf(history.state)
   history.replaceState({ depth }, '')
   addEventListener('popstate', (event) => {

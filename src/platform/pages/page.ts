@@ -67,16 +67,21 @@ export function usePage() {
     handBack: (route: string, method: string, args: unknown[] = [], depth = 1) =>
       handBack(page, route, method, args, depth),
 
-    /** Asks over this page. An answer never comes when the page is left first. */
+    /** Asks over this page; the back key declines. An answer never comes when the page is left first. */
     ask(question: Question): Promise<boolean> {
       return new Promise((resolve) => {
-        questions.set(page.id, {
-          ...question,
-          answer: (yes) => {
-            questions.delete(page.id)
-            resolve(yes)
-          },
-        })
+        const decline = () => {
+          if (!question.only) answer(false)
+          return !question.only
+        }
+        const answer = (yes: boolean) => {
+          questions.delete(page.id)
+          page.backKey.splice(page.backKey.indexOf(decline), 1)
+          resolve(yes)
+        }
+        questions.get(page.id)?.answer(false) // a newer question takes the place of an open one
+        questions.set(page.id, { ...question, answer })
+        page.backKey.push(decline)
       })
     },
   }

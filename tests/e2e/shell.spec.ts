@@ -1,0 +1,93 @@
+import { expect, test, type Page } from '@playwright/test'
+
+const PASSWORD = 'Orvanta2027'
+const form = (page: Page) => page.getByPlaceholder('请输入账号')
+const openPages = (page: Page) =>
+  page.locator('.page-frame').evaluateAll((frames) => frames.map((frame) => frame.getAttribute('data-route')))
+
+async function logIn(page: Page, account: string, password = PASSWORD) {
+  await form(page).fill(account)
+  await page.getByPlaceholder('请输入密码').fill(password)
+  await page.getByText('已阅读并同意').tap()
+  await page.getByRole('button', { name: '登 录' }).tap()
+}
+
+test('a refused login keeps the form, and some companies ask for their watchword', async ({ page }) => {
+  await page.goto('/')
+  await logIn(page, '13800000015', 'wrong')
+  await expect(page.getByText('账号或密码错误')).toBeVisible()
+  await page.getByPlaceholder('请输入密码').fill(PASSWORD)
+  await page.getByRole('button', { name: '登 录' }).tap()
+
+  const submit = page.getByRole('button', { name: '提交' })
+  const fields = page.locator('textarea')
+  await submit.tap()
+  await expect(page.getByText('请输入企业愿景')).toBeVisible()
+  for (const field of await fields.all()) {
+    const expected = (await field.getAttribute('placeholder'))!
+    await field.fill(expected.replace(/[，。]/g, '\n')) // punctuation does not count
+  }
+  await submit.tap()
+  await expect(page.getByText('长护上门')).toBeVisible()
+})
+
+test('a manager opens a board from the home menu and comes back by every way', async ({ page }) => {
+  await page.goto('/')
+  await logIn(page, '13800000006')
+  await page.getByText('数据看板').tap()
+  await expect(page.getByText('长护看板')).toBeVisible()
+  await page.getByText('排行榜').tap()
+  await expect(page.locator('[data-route="pages/ranking/ranking"]')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('长护看板')).toBeVisible()
+  await page.getByRole('button', { name: '返回' }).first().tap()
+  await expect(page.getByText('首页').first()).toBeVisible()
+  expect(await openPages(page)).toEqual(['pages/index/index'])
+})
+
+test('an ended session brings the login form once', async ({ page, request }) => {
+  await page.goto('/')
+  await logIn(page, '13800000009')
+  await expect(page.getByText('数据看板')).toBeVisible()
+  await request.post('/api/auth/endSession?phone=13800000009')
+  await page.getByText('工作台').tap()
+  await page.getByText('首页').last().tap() // asks the back end three things at once
+  await expect(page.getByText('登录失效，请重新登录')).toBeVisible()
+  await expect(form(page)).toBeVisible()
+  expect(await openPages(page)).toEqual(['pages/index/index', 'pages/login/index'])
+})
+
+test('a remembered account logs in by itself, also after a login without any answer', async ({ page }) => {
+  await page.goto('/')
+  await page.getByText('记住密码').tap()
+  await logIn(page, '13800000007')
+  await expect(page.getByText('数据看板')).toBeVisible()
+
+  await page.evaluate(() => localStorage.removeItem('token'))
+  await page.route('**/auth/login', (route) => route.abort())
+  await page.reload()
+  await expect(page.getByText('网络异常，请检查网络连接')).toBeVisible()
+  await page.unroute('**/auth/login')
+  await page.reload()
+  await expect(page.getByText('数据看板')).toBeVisible()
+})
+
+test('a forced update whose download breaks off is asked for again', async ({ page }) => {
+  const data = { androidVersion: '1.7.12', showPrompt: true, androidForceUpdate: true }
+  let address = '/api/app/package/broken.wgt'
+  await page.route('**/verifyAppVersion*', (route) =>
+    route.fulfill({ json: { code: 200, data: { ...data, hostUrl4: address } } }),
+  )
+  await page.goto('/')
+  const confirm = page.getByRole('button', { name: '确认' })
+  await confirm.tap()
+  await expect(page.getByText('下载中,请勿关闭软件...')).toBeVisible()
+  await expect(page.getByText('下载失败')).toBeVisible()
+  await expect(page.getByText('发现新版本 1.7.12')).toBeVisible()
+  await expect(page.getByRole('button', { name: '取消' })).toBeHidden()
+
+  address = '/api/app/package/orvanta.wgt'
+  await page.reload()
+  await confirm.tap()
+  await expect(page.getByText('更新完成请重新打开app')).toBeVisible()
+})
