@@ -10,67 +10,33 @@ export interface Recorder {
   result: Promise<Recording>
 }
 
-/** Speech stays clear and a minute takes a quarter of a megabyte. */
-const VOICE = { bitrate: 32_000, sampleRate: 16_000, numberOfChannels: 1 }
-
-async function loadEncoder() {
-  const [library, { registerMp3Encoder }] = await Promise.all([
-    import('mediabunny'),
-    import('@mediabunny/mp3-encoder'),
-  ])
-  registerMp3Encoder()
-  return library
-}
-
-let encoder: ReturnType<typeof loadEncoder> | undefined
-
-/** Fetches the encoder ahead of the first recording. */
-export function prepareRecorder() {
-  encoder ??= loadEncoder().catch((error) => {
-    encoder = undefined // without network now: the next recording tries again
-    throw error
-  })
-  return encoder
-}
+/** Also to fetch the encoder ahead of the first recording. */
+export const prepareRecorder = () => import('./mp3')
 
 /** Rejects when there is no microphone, or the user does not allow it. */
 export async function startRecorder({ maxMs = 1_800_000 } = {}): Promise<Recorder> {
-  const library = await prepareRecorder()
+  const { encodeMp3 } = await prepareRecorder()
   const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
-  const [track] = stream.getAudioTracks()
-  const target = new library.BufferTarget()
-  const output = new library.Output({ format: new library.Mp3OutputFormat(), target })
-  const { bitrate, ...transform } = VOICE
-  const source = new library.MediaStreamAudioTrackSource(track!, {
-    codec: 'mp3',
-    quality: new library.Quality({ bitrate, bitrateMode: 'constant' }),
-    transform,
-  })
-  const failure = source.errorPromise
-
-  try {
-    output.addAudioTrack(source)
-    await output.start()
-  } catch (error) {
-    track!.stop()
+  const track = stream.getAudioTracks()[0]!
+  const encoding = await encodeMp3(track).catch((error) => {
+    track.stop()
     throw error
-  }
+  })
 
   const started = performance.now()
   let stop = () => {}
   const ended = new Promise<void>((resolve) => (stop = resolve))
   const timer = setTimeout(stop, maxMs)
-  track!.addEventListener('ended', stop)
+  track.addEventListener('ended', stop)
 
   async function finish(): Promise<Recording> {
     try {
-      await Promise.race([ended, failure])
+      await Promise.race([ended, encoding.failure])
       const seconds = Math.round((performance.now() - started) / 1000)
-      await output.finalize()
-      return { file: new File([target.buffer!], `${Date.now()}.mp3`, { type: 'audio/mpeg' }), seconds }
+      return { file: await encoding.finish(), seconds }
     } finally {
       clearTimeout(timer)
-      track!.stop()
+      track.stop()
     }
   }
   return { stop, result: finish() }

@@ -1,0 +1,163 @@
+/**
+ * What only a real browser shows of the bedside tools: decoding and stamping photos, the microphone, the pen. They stand
+ * on a test page of their own, which the dev server alone knows.
+ */
+import { createServer as createHttp, type Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { expect, test, type Locator, type Page } from '@playwright/test'
+import { createServer, type ViteDevServer } from 'vite'
+
+test.describe.configure({ mode: 'default' }) // one server serves them all
+
+let vite: ViteDevServer
+let http: Server
+
+test.beforeAll(async () => {
+  vite = await createServer({
+    cacheDir: 'node_modules/.vite-field',
+    server: { middlewareMode: true, hmr: false, ws: false },
+  })
+  http = createHttp(vite.middlewares)
+  await new Promise<void>((resolve) => http.listen(0, resolve))
+})
+test.afterAll(async () => {
+  http.close()
+  await vite.close()
+})
+
+test.beforeEach(async ({ page }) => {
+  await page.goto(`http://localhost:${(http.address() as AddressInfo).port}/tests/e2e/field/index.html`)
+  await page.waitForSelector('.card')
+})
+
+/** Touches the screen along a line; the finger stays `held` milliseconds at its end. */
+async function touch(page: Page, points: [number, number][], held = 0) {
+  const devtools = await page.context().newCDPSession(page)
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', at: [number, number][]) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints: at.map(([x, y]) => ({ x, y })) })
+  await send('touchStart', [points[0]!])
+  for (const point of points.slice(1)) await send('touchMove', [point])
+  await page.waitForTimeout(held)
+  await send('touchEnd', [])
+  await page.waitForTimeout(400) // a tap right after it would count as a double tap
+}
+
+/** A photo as a phone held upright stores it: lying on its side, with a note to turn it. Red is above, blue below. */
+async function phonePhoto(page: Page): Promise<Buffer> {
+  const bytes = await page.evaluate(async () => {
+    const canvas = new OffscreenCanvas(1600, 1200)
+    const surface = canvas.getContext('2d')!
+    surface.fillStyle = '#f00'
+    surface.fillRect(0, 0, 800, 1200)
+    surface.fillStyle = '#00f'
+    surface.fillRect(800, 0, 800, 1200)
+    return [...new Uint8Array(await (await canvas.convertToBlob({ type: 'image/jpeg' })).arrayBuffer())]
+  })
+  const turnRight = Buffer.from(
+    'ffe10022457869660000' + '4d4d002a00000008' + '0001011200030000000100060000' + '00000000',
+    'hex',
+  )
+  const photo = Buffer.from(bytes)
+  return Buffer.concat([photo.subarray(0, 2), turnRight, photo.subarray(2)])
+}
+
+async function choose(page: Page, tap: () => Promise<void>, ...photos: Buffer[]) {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tap()])
+  await chooser.setFiles(
+    photos.map((buffer, index) => ({ name: `${index}.jpg`, mimeType: 'image/jpeg', buffer })),
+  )
+}
+
+test('a photo is stamped upright, with the card in its stated size', async ({ page }) => {
+  await page.locator('.add').first().tap()
+  await choose(page, () => page.getByText('拍照', { exact: true }).tap(), await phonePhoto(page))
+  await expect(page.getByText('上传中')).toBeHidden()
+  const found = await page
+    .locator('.picture img')
+    .first()
+    .evaluate(async (image: HTMLImageElement) => {
+      const photo = await createImageBitmap(await (await fetch(image.src)).blob())
+      const canvas = new OffscreenCanvas(photo.width, photo.height)
+      const surface = canvas.getContext('2d')!
+      surface.drawImage(photo, 0, 0)
+      const colour = (x: number, y: number) => [...surface.getImageData(x, y, 1, 1).data.slice(0, 3)]
+      // along a line just inside the card's lower edge: there is no text, and blue becomes lighter
+      const line = Array.from({ length: photo.width }, (_, x) => colour(x, photo.height - 56)[0]! > 40)
+      return {
+        size: [photo.width, photo.height],
+        above: colour(100, 100),
+        below: colour(100, 1500),
+        card: [line.indexOf(true), line.lastIndexOf(true)],
+      }
+    })
+  expect(found.size).toEqual([1200, 1600])
+  expect(found.above[0]).toBeGreaterThan(200)
+  expect(found.below[2]).toBeGreaterThan(200)
+  // 500 wide and 50 from the edge, but for the round corners
+  expect(found.card[0]).toBeGreaterThanOrEqual(648)
+  expect(found.card[0]).toBeLessThan(670)
+  expect(found.card[1]).toBeGreaterThan(1130)
+  expect(found.card[1]).toBeLessThanOrEqual(1152)
+})
+
+test('chosen photos tell their states, and no others are taken meanwhile', async ({ page }) => {
+  const photo = await phonePhoto(page)
+  await choose(page, () => page.locator('.add').nth(1).tap(), photo, photo, photo)
+  await expect(page.getByText('上传中')).toHaveCount(3)
+  await page.locator('.add').first().tap()
+  await expect(page.getByText('还有未上传的图片，请稍后')).toBeVisible()
+  await expect(page.getByText('上传失败')).toHaveCount(1) // the test page loses every third
+  await expect(page.getByText('上传中')).toHaveCount(0)
+  await page.getByText('上传失败').tap()
+  await expect(page.getByText('上传失败')).toHaveCount(0)
+  await expect(page.getByText('上传中')).toHaveCount(0)
+})
+
+test('a signature is black on white, and an empty pad gives none', async ({ page }) => {
+  const save = page.getByText('保存', { exact: true })
+  const line: [number, number][] = [
+    [100, 300],
+    [180, 360],
+    [260, 300],
+  ]
+  await page.getByText('用户签字').tap()
+  await touch(page, [[200, 300]])
+  await save.tap()
+  await expect(page.getByText('您还未签名，请先签名')).toBeVisible()
+  await touch(page, line)
+  await page.getByText('重签').tap()
+  await save.tap()
+  await expect(save).toBeVisible()
+  await touch(page, line)
+  await save.tap()
+  await expect(save).toBeHidden()
+  const signature = page.locator('.signature img')
+  expect(await signature.getAttribute('src')).toMatch(/^data:image\/jpeg;base64,/)
+  const shades = await signature.evaluate((image: HTMLImageElement) => {
+    const canvas = new OffscreenCanvas(image.naturalWidth, image.naturalHeight)
+    const surface = canvas.getContext('2d')!
+    surface.drawImage(image, 0, 0)
+    const { data } = surface.getImageData(0, 0, canvas.width, canvas.height)
+    return { ground: data[0], darkest: data.reduce((least, value) => Math.min(least, value), 255) }
+  })
+  expect(shades.ground).toBe(255)
+  expect(shades.darkest).toBeLessThan(40)
+})
+
+const middle = async (button: Locator): Promise<[number, number]> => {
+  await button.scrollIntoViewIfNeeded()
+  const box = (await button.boundingBox())!
+  return [box.x + box.width / 2, box.y + box.height / 2]
+}
+
+test('what is recorded while the button is held plays back', async ({ page }) => {
+  const button = page.getByRole('button', { name: '按住录音' })
+  await touch(page, [await middle(button)], 2500)
+  const play = page.getByRole('button', { name: '播放录音' })
+  await expect(play).toHaveText(/[23]S "/)
+  await play.tap()
+  await expect(page.getByRole('button', { name: '停止播放' })).toBeVisible()
+  await expect(play).toBeVisible() // it ends by itself
+  await page.getByText('删除', { exact: true }).tap()
+  await expect(button).toBeVisible()
+})
