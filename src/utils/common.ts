@@ -51,19 +51,24 @@ export type LocationResult =
 export function extGetLoaction(timeout: unknown, callback: (result: LocationResult) => void) {
   const limit = typeof timeout === 'number' && !Number.isNaN(timeout) ? timeout : 1000
   let open = true
-  const answer = (result: LocationResult) => {
+  const answer = (source: string, result: LocationResult) => {
     if (!open) return
     open = false
     clearTimeout(timer)
+    console.log(source, result)
     callback(result)
   }
   const timer = setTimeout(() => {
     const [longitude, latitude] = readSample(HOUR) ?? ['', '']
-    answer({ errMsg: longitude ? 'getLocation:ok' : 'getLocation:fail', longitude, latitude })
+    answer('SetTimeOut CallBack', {
+      errMsg: longitude ? 'getLocation:ok' : 'getLocation:fail',
+      longitude,
+      latitude,
+    })
   }, limit)
   // a failed fix is left to the timer: the trail may store a sample in the meantime
   getFix().then(
-    (fix) => answer({ ...fix, errMsg: 'getLocation:ok' }),
+    (fix) => answer('Location CallBack', { ...fix, errMsg: 'getLocation:ok' }),
     () => {},
   )
 }
