@@ -30,6 +30,9 @@ export const config = {
   healthDeviceKey: text('HEALTH_DEVICE_KEY'),
   mapUrl: text('MAP_URL'),
   mapKey: text('MAP_KEY'),
+  /** Longitude and latitude that a sign-in and a door-plate photo tell without a fix, beside the mark that says so. */
+  signInFallback: text('SIGN_IN_FALLBACK'),
+  doorPlateFallback: text('DOOR_PLATE_FALLBACK'),
 } as const
 
 /** The edition of the build and the company texts that its users retype after logging in. */

@@ -40,8 +40,11 @@ const DOOR_PLATE_EDGE = 1280
  */
 export function useSignStep(options: {
   maskText: string
-  /** Takes the position and sends the check. Undefined without a position that may be sent. */
-  check: () => Promise<ApiResult | undefined>
+  /**
+   * Takes the position and sends the check. Undefined without a position that may be sent; a verdict of its own ends
+   * the step before the back end is asked.
+   */
+  check: () => Promise<ApiResult | Verdict | undefined>
   photo: (base64: string) => Promise<ApiResult>
   read: (answer: ApiResult) => Verdict
   accepted: (by: Proof) => void
@@ -53,13 +56,13 @@ export function useSignStep(options: {
   const step = reactive({ relocating: false, start, photo })
   let running = false
 
-  async function send(by: Proof, request: () => Promise<ApiResult | undefined>) {
+  async function send(by: Proof, request: () => Promise<ApiResult | Verdict | undefined>) {
     if (running) return
     running = true
     let verdict: Verdict = { kind: 'far' } // also without a position and without an answer
     try {
       const answer = await masked(options.maskText, request)
-      if (answer) verdict = options.read(answer)
+      if (answer) verdict = 'kind' in answer ? answer : options.read(answer)
     } catch (error) {
       console.warn('sign step:', error)
     } finally {

@@ -18,6 +18,14 @@ export function getFix({ timeout = 60_000, precise = false } = {}): Promise<Fix>
   })
 }
 
+/** The fix that comes within so many milliseconds. After a failure the time is waited out, for a stored one to come. */
+export function fixWithin(ms: number, failed = () => {}): Promise<Fix | undefined> {
+  return new Promise((resolve) => {
+    setTimeout(() => resolve(undefined), ms)
+    getFix().then(resolve, failed)
+  })
+}
+
 /** Whether the user lets the application know the position; asks when that has not been settled yet. */
 export async function askPositionPermission(): Promise<boolean> {
   const state = await navigator.permissions

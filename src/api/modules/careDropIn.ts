@@ -36,6 +36,12 @@ export const careDropIn = {
   ),
   updateTime: post<
     unknown,
-    Guarded<{ careOrderId: Id; careCustId: Id; carePlanId: Id; zoneId: Id; appointTime: string }>
+    Guarded<{
+      careOrderId: Id
+      careCustId?: Id
+      carePlanId?: Id | null
+      zoneId?: Id
+      appointTime: string
+    }>
   >('/careorder/nursing/updateTime'),
 }
