@@ -20,5 +20,7 @@ console.log('App Launch')
 installStack(findPage, follow)
 installHistory('pages/login/index')
 startPositionTrail()
+// tests in a browser open a screen by its address
+if (import.meta.env.MODE !== 'production') Object.assign(window, { openPage: open })
 // the splash of index.html stands until the first page can be drawn
 void open('/pages/login/index').then(() => createApp(App).component('Navbar', Navbar).mount('#app'))
