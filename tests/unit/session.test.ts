@@ -1,5 +1,7 @@
 import { createHmac } from 'node:crypto'
 import { beforeEach, expect, test } from 'vitest'
+import { readUpdate } from '@/pages/login/update'
+import type { AppVersionInfo } from '@/records/appVersionInfo'
 import { decrypt, encrypt, generateSignature } from '@/utils/credentials'
 import { deleteAccount, getAccountManagement, setAccountManagement } from '@/utils/editAccount'
 
@@ -32,4 +34,20 @@ test('accounts are stored by user, the newest record of each', () => {
   expect(Object.values(getAccountManagement()!).map((one) => one.access_token)).toEqual(['new', 'other'])
   deleteAccount(7)
   expect(Object.keys(getAccountManagement()!)).toEqual(['8'])
+})
+
+test('an update within the version line is a hot one, and each edition has its packages', () => {
+  const offer = (androidVersion: string, showPrompt = true) =>
+    ({
+      androidVersion,
+      showPrompt,
+      hostUrl: 'hot',
+      hostUrl4: 'hot 4',
+      androidDownloadUrl4: 'full 4',
+    }) as AppVersionInfo
+  expect(readUpdate(offer('1.7.12'), '1.7.9', 'vuq')?.address).toBe('hot')
+  expect(readUpdate(offer('1.7.12'), '1.7.9', 'orvt')?.address).toBe('hot 4')
+  expect(readUpdate(offer('1.8.0'), '1.7.9', 'orvt')?.address).toBe('full 4')
+  expect(readUpdate(offer('1.8.0'), '1.7.9', 'brel')?.address).toBe('')
+  expect(readUpdate(offer('1.8.0', false), '1.7.9', 'orvt')).toBeUndefined()
 })
