@@ -1,6 +1,5 @@
 import { onScopeDispose, reactive } from 'vue'
 import { config } from '@/config'
-import { masked, notice } from '@/platform/feedback'
 import { compressPhoto } from '@/platform/photo'
 import type { BizFile } from '@/records/bizFile'
 import type { Id } from '@/records/codes'
@@ -20,6 +19,7 @@ import {
   saveImageToPhotosAlbum,
   type Watermark,
 } from '@/utils/watermark'
+import { accepted } from './accepted'
 
 type StoredPhoto = Partial<BizFile> & { md5?: string }
 type Upload = (photo: File, bizId: Id | undefined, source: PhotoSource) => Promise<ApiResult<StoredPhoto>>
@@ -45,8 +45,9 @@ export function usePhotoQueue<Key extends string>(
   keys: readonly Key[],
   options: {
     upload: Upload
-    /** Deletes a stored photo. */
-    remove: (bizFileId: Id) => Promise<ApiResult>
+    /** Deletes a stored photo: by its id, or where the back end wants that by its address. */
+    remove?: (bizFileId: Id) => Promise<ApiResult>
+    removeUrl?: (url: string) => Promise<ApiResult>
     /** The card of each photo; without this photos are sent without one. */
     watermark?: () => Partial<Watermark>
     /** Runs before the first photo of each choice is sent, to find the address for the cards for instance. */
@@ -143,13 +144,11 @@ export function usePhotoQueue<Key extends string>(
     const { items } = groups[key]
     const photo = items[index]
     if (!photo) return false
-    if (photo.bizFileId) {
-      const answer = await masked('加载中', () => options.remove(photo.bizFileId!)).catch(() => undefined)
-      if (answer?.code !== 200) {
-        if (answer) void notice(answer.msg)
-        return false
-      }
-    }
+    const { bizFileId, url } = photo
+    const { remove, removeUrl } = options
+    const request =
+      removeUrl && url ? () => removeUrl(url) : remove && bizFileId ? () => remove(bizFileId) : undefined
+    if (request && !(await accepted(request))) return false
     items.splice(items.indexOf(photo), 1)
     return true
   }
