@@ -1,5 +1,5 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
-import { notice } from '../feedback'
+import { mask, notice } from '../feedback'
 import { isVisiting, onBackground, onForeground } from '../foreground'
 import { readUrl, type Query } from '../query'
 
@@ -81,6 +81,26 @@ function step(caller: PageEntry | undefined, action: () => Promise<boolean> | bo
   return result
 }
 
+const NOTICEABLE = 300
+const TOO_LONG = 60_000
+
+/** A page's code can take a while to arrive, and all other steps wait for it. */
+async function fetchCode(load: PageLoader): Promise<Component> {
+  let unmask = () => {}
+  const masking = setTimeout(() => (unmask = mask()), NOTICEABLE)
+  let late: ReturnType<typeof setTimeout> | undefined
+  const end = new Promise<never>((_, reject) => {
+    late = setTimeout(() => reject(new Error('took too long')), TOO_LONG)
+  })
+  try {
+    return (await Promise.race([load(), end])).default
+  } finally {
+    clearTimeout(masking)
+    clearTimeout(late)
+    unmask()
+  }
+}
+
 /** Opens a route, "/pages/area/page?name=value". False when it is unknown, cannot load or may not open now. */
 export function open(url: string, mode: OpenMode = 'push', caller?: PageEntry): Promise<boolean> {
   return step(caller, async () => {
@@ -91,13 +111,11 @@ export function open(url: string, mode: OpenMode = 'push', caller?: PageEntry): 
       return false
     }
     const before = topPage()
-    const component = await load()
-      .then((module) => module.default)
-      .catch((error) => console.error(`page ${path} did not load`, error))
-    if (!component) {
+    const component = await fetchCode(load).catch((error) => {
+      console.error(`page ${path} did not load`, error)
       void notice('网络异常，请检查网络连接')
-      return false
-    }
+    })
+    if (!component) return false
     if (caller && before !== topPage()) return false
     if (mode === 'push') hide(before)
     else close(mode === 'relaunch' ? 0 : Math.max(0, stack.length - 1))
