@@ -1,0 +1,71 @@
+import { api } from '@/api'
+import type { DayItem, DayOrders } from '@/components/care/dayOrders'
+import { care } from '@/flows/careLine'
+import { NURSING_PAGES } from '@/flows/useOrderRoads'
+import {
+  customerOf,
+  dayLabel,
+  EXECUTED,
+  RECOMMENDED,
+  TO_EXECUTE,
+  type CareOrderRow,
+} from '@/records/careOrder'
+import { sameCode } from '@/records/codes'
+import { roleKey, TRAINER } from '@/utils/careRole'
+
+const visitsLeft = (row: CareOrderRow, role: string) => [
+  role === TRAINER ? '' : `待遇：${row.enjoyBenefitsFrequency ?? 0}次`,
+  row.custPlanFrequency ? `计划：${row.custPlanFrequency}次` : '',
+  row.custRemainingFrequency ? `剩余：${row.custRemainingFrequency}次` : '',
+]
+
+const appointment = ({ appointTime = '', planServiceDuration }: CareOrderRow) => [
+  appointTime.split(':', 2).join(':'),
+  planServiceDuration ? `${planServiceDuration}分钟` : '',
+]
+
+function lastVisit({ lastSignOutTime, medicalPushTime }: CareOrderRow) {
+  if (lastSignOutTime) return `最近上门时间：${lastSignOutTime}`
+  return medicalPushTime && `医保推送时间：${medicalPushTime}`
+}
+
+/** A row of the day's list as its card shows it. */
+export function dayItem(row: CareOrderRow, role: string): DayItem {
+  const is = (status: string) => sameCode(row.careOrderStatus, status)
+  const times = is(RECOMMENDED)
+    ? visitsLeft(row, role)
+    : is(TO_EXECUTE)
+      ? appointment(row)
+      : [row.signInTime, row.signOutTime]
+  return {
+    row,
+    kind: is(TO_EXECUTE) ? 'execute' : is(EXECUTED) ? 'view' : 'book',
+    label: dayLabel(row),
+    times: times.filter((text) => !!text) as string[],
+    customer: customerOf(row),
+    distance: is(EXECUTED) ? undefined : row.curDistance,
+    tip: row.overTimeTip,
+    last: is(RECOMMENDED) ? lastVisit(row) : undefined,
+  }
+}
+
+/** The day of a long-term-care nurse or trainer: their orders, and the customers recommended for booking. */
+export const careDay: DayOrders<[lnglat: string, statuses?: number[]]> = {
+  line: care,
+  async load(calendarTimeStr, lnglat, careOrderImplStatusList = [0, 1, 2, 3]) {
+    const careOrderType = care.orderType()
+    const answer = await api.hlyHomePage.getCalendarOrder({
+      calendarTimeStr,
+      lnglat,
+      careOrderType,
+      careOrderImplStatusList,
+    })
+    return { ...answer, rows: undefined, data: (answer.data ?? []).map((row) => dayItem(row, roleKey())) }
+  },
+  movable: (order, day) => ({ order, month: day, preset: `${day} ${order.appointTime}` }),
+  book: ({ custId: careCustId, reportTime }) => ({
+    route: NURSING_PAGES.planChoice,
+    query: { careCustId, reportTime, homeJoin: 1 },
+  }),
+  reported: ({ custId }) => ({ careCustId: custId }),
+}

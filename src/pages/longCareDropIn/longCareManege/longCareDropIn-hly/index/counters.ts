@@ -1,0 +1,95 @@
+import { care } from '@/flows/careLine'
+import type { CareOrderCounts, NurseHomeCounts } from '@/records/nurseHome'
+import type { Code, Id } from '@/records/codes'
+import { NURSE, TRAINER } from '@/utils/careRole'
+
+/** What the lists are told: the line, and the nurse's zone once it is known. */
+export interface Here {
+  type: Code
+  zoneId?: Id
+}
+
+interface CustomerCounter {
+  label: string
+  /** A list without a figure has none. */
+  count?: keyof NurseHomeCounts
+  route: string
+  /** The list's `item`. */
+  item?: (here: Here) => object
+  hiddenFrom?: string[]
+}
+
+const customers = (name: string) => `${care.customerPages}/${name}/${name}`
+const home = care.pages.home.replace(/index$/, '')
+const here = ({ type, zoneId }: Here) => ({ type, zoneId })
+
+const toBook = {
+  route: customers('appointmentCustomer'),
+  item: ({ type, zoneId }: Here) => ({ type, pageStatus: 4, zoneId }),
+}
+
+/** The customers in their groups. */
+export const CUSTOMER_COUNTERS: CustomerCounter[] = [
+  {
+    label: '服务客户数',
+    count: 'allCustomerCount',
+    route: customers('myCustomer'),
+    item: ({ type, zoneId }) => ({ pageStatus: 1, type, zoneId }),
+  },
+  { label: '新增需求', route: `${home}newAddList/clueList` },
+  { label: '新分配：', count: 'newCustomerCount', route: customers('addCustomer'), item: here },
+  { label: '异常客户：', count: 'abnormalCustomerCount', route: customers('abnormalCustomer'), item: here },
+  { label: '可预约：', count: 'noAppointmentCustomerCount', ...toBook },
+  {
+    label: '待挖掘：',
+    count: 'notFoundCustomerCount',
+    route: customers('notDigCustomer'),
+    item: ({ type }) => ({ type }),
+    hiddenFrom: [NURSE, TRAINER],
+  },
+  {
+    label: '未享受辅具客户：',
+    count: 'unEnjoyCustomerCount',
+    route: `${home}notEnjoyedAssistiveCustomer/notEnjoyedAssistiveCustomer`,
+    item: here,
+  },
+  {
+    label: '待遇次数和计划次数不一致客户：',
+    count: 'enjoyWithPlanConsistentCount',
+    route: customers('enjoyWithPlanConsistent'),
+    item: here,
+    hiddenFrom: [TRAINER],
+  },
+]
+
+/** The button "预约客户" opens what "可预约：" opens. */
+export const BOOKING = toBook
+export const UNFINISHED = { route: customers('monthIncompleteCustomer'), item: here }
+
+/** The orders by state, and the tab of the work-order list that each opens. */
+export const ORDER_COUNTERS: {
+  label: string
+  count: keyof CareOrderCounts
+  index: number
+  tabItem: { value: string; label: string; type: number }
+}[] = [
+  {
+    label: '待确认工单',
+    count: 'toBeConfirmedCount',
+    index: 1,
+    tabItem: { value: '0', label: '待确认', type: 3 },
+  },
+  {
+    label: '待执行工单',
+    count: 'unExecutedCount',
+    index: 2,
+    tabItem: { value: '1', label: '待执行', type: 1 },
+  },
+  {
+    label: '审核拒绝工单',
+    count: 'auditRefuseCount',
+    index: 5,
+    tabItem: { value: '2', label: '审核拒绝', type: 2 },
+  },
+  { label: '待审核工单', count: 'unAuditCount', index: 3, tabItem: { value: '0', label: '待审核', type: 2 } },
+]
