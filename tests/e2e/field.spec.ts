@@ -4,8 +4,9 @@
  */
 import { createServer as createHttp, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { expect, test, type Locator, type Page } from '@playwright/test'
+import { expect, test } from '@playwright/test'
 import { createServer, type ViteDevServer } from 'vite'
+import { choose, middle, phonePhoto, touch } from './hands'
 
 test.describe.configure({ mode: 'default' }) // one server serves them all
 
@@ -29,44 +30,6 @@ test.beforeEach(async ({ page }) => {
   await page.goto(`http://localhost:${(http.address() as AddressInfo).port}/tests/e2e/field/index.html`)
   await page.waitForSelector('.card')
 })
-
-/** Touches the screen along a line; the finger stays `held` milliseconds at its end. */
-async function touch(page: Page, points: [number, number][], held = 0) {
-  const devtools = await page.context().newCDPSession(page)
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', at: [number, number][]) =>
-    devtools.send('Input.dispatchTouchEvent', { type, touchPoints: at.map(([x, y]) => ({ x, y })) })
-  await send('touchStart', [points[0]!])
-  for (const point of points.slice(1)) await send('touchMove', [point])
-  await page.waitForTimeout(held)
-  await send('touchEnd', [])
-  await page.waitForTimeout(400) // a tap right after it would count as a double tap
-}
-
-/** A photo as a phone held upright stores it: lying on its side, with a note to turn it. Red is above, blue below. */
-async function phonePhoto(page: Page): Promise<Buffer> {
-  const bytes = await page.evaluate(async () => {
-    const canvas = new OffscreenCanvas(1600, 1200)
-    const surface = canvas.getContext('2d')!
-    surface.fillStyle = '#f00'
-    surface.fillRect(0, 0, 800, 1200)
-    surface.fillStyle = '#00f'
-    surface.fillRect(800, 0, 800, 1200)
-    return [...new Uint8Array(await (await canvas.convertToBlob({ type: 'image/jpeg' })).arrayBuffer())]
-  })
-  const turnRight = Buffer.from(
-    'ffe10022457869660000' + '4d4d002a00000008' + '0001011200030000000100060000' + '00000000',
-    'hex',
-  )
-  const photo = Buffer.from(bytes)
-  return Buffer.concat([photo.subarray(0, 2), turnRight, photo.subarray(2)])
-}
-
-async function choose(page: Page, tap: () => Promise<void>, ...photos: Buffer[]) {
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tap()])
-  await chooser.setFiles(
-    photos.map((buffer, index) => ({ name: `${index}.jpg`, mimeType: 'image/jpeg', buffer })),
-  )
-}
 
 test('a photo is stamped upright, with the card in its stated size', async ({ page }) => {
   await page.locator('.add').first().tap()
@@ -143,12 +106,6 @@ test('a signature is black on white, and an empty pad gives none', async ({ page
   expect(shades.ground).toBe(255)
   expect(shades.darkest).toBeLessThan(40)
 })
-
-const middle = async (button: Locator): Promise<[number, number]> => {
-  await button.scrollIntoViewIfNeeded()
-  const box = (await button.boundingBox())!
-  return [box.x + box.width / 2, box.y + box.height / 2]
-}
 
 test('what is recorded while the button is held plays back', async ({ page }) => {
   const button = page.getByRole('button', { name: '按住录音' })

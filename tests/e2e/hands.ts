@@ -1,0 +1,48 @@
+/** What a user's hands do with a phone. */
+import type { Locator, Page } from '@playwright/test'
+
+/** Touches the screen along a line; the finger stays `held` milliseconds at its end. */
+export async function touch(page: Page, points: [number, number][], held = 0) {
+  const devtools = await page.context().newCDPSession(page)
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', at: [number, number][]) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints: at.map(([x, y]) => ({ x, y })) })
+  await send('touchStart', [points[0]!])
+  for (const point of points.slice(1)) await send('touchMove', [point])
+  await page.waitForTimeout(held)
+  await send('touchEnd', [])
+  await page.waitForTimeout(400) // a tap right after it would count as a double tap
+}
+
+/** A photo as a phone held upright stores it: lying on its side, with a note to turn it. Red is above, blue below. */
+export async function phonePhoto(page: Page): Promise<Buffer> {
+  const bytes = await page.evaluate(async () => {
+    const canvas = new OffscreenCanvas(1600, 1200)
+    const surface = canvas.getContext('2d')!
+    surface.fillStyle = '#f00'
+    surface.fillRect(0, 0, 800, 1200)
+    surface.fillStyle = '#00f'
+    surface.fillRect(800, 0, 800, 1200)
+    return [...new Uint8Array(await (await canvas.convertToBlob({ type: 'image/jpeg' })).arrayBuffer())]
+  })
+  const turnRight = Buffer.from(
+    'ffe10022457869660000' + '4d4d002a00000008' + '0001011200030000000100060000' + '00000000',
+    'hex',
+  )
+  const photo = Buffer.from(bytes)
+  return Buffer.concat([photo.subarray(0, 2), turnRight, photo.subarray(2)])
+}
+
+/** Taps what opens the phone's camera or album, and gives it photos. */
+export async function choose(page: Page, tap: () => Promise<void>, ...photos: Buffer[]) {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tap()])
+  await chooser.setFiles(
+    photos.map((buffer, index) => ({ name: `${index}.jpg`, mimeType: 'image/jpeg', buffer })),
+  )
+}
+
+/** Where to touch a button. */
+export const middle = async (button: Locator): Promise<[number, number]> => {
+  await button.scrollIntoViewIfNeeded()
+  const box = (await button.boundingBox())!
+  return [box.x + box.width / 2, box.y + box.height / 2]
+}
