@@ -1,3 +1,4 @@
+import { formatDate, monthEnd, parseDate } from '@/utils/date'
 import type { Code } from './codes'
 
 /** The period of a statistics request. */
@@ -6,4 +7,27 @@ export interface PeriodQuery {
   dateType: Code
   startTime: string
   endTime: string
+}
+
+/** The named periods as the selectors tell them. */
+export const PERIODS = { 本周: 1, 本月: 2, 本年: 3 } as const
+export type PeriodName = keyof typeof PERIODS
+
+export const isPeriodName = (text: string): text is PeriodName => Object.hasOwn(PERIODS, text)
+
+/** Whole days as the back end takes them. */
+export const daysQuery = (first: string, last: string) => ({
+  startTime: `${first} 00:00:00`,
+  endTime: `${last} 23:59:59`,
+})
+
+/** The period that `TimeWrap` tells: a name, a month "yyyy-MM" or a year "yyyy". A name leaves the range as it was. */
+export function periodOf(told: string, last: PeriodQuery): PeriodQuery {
+  if (!told) return last
+  if (isPeriodName(told)) return { ...last, dateType: String(PERIODS[told]) }
+  const month = parseDate(told)
+  const days = month
+    ? daysQuery(`${told}-01`, formatDate(monthEnd(month), 'yyyy-MM-dd'))
+    : daysQuery(`${told}-01-01`, `${told}-12-31`)
+  return { dateType: '', ...days }
 }
