@@ -1,0 +1,105 @@
+import { api } from '@/api'
+import type { Paged } from '@/api/endpoint'
+import { CUSTOMER_STATUSES, type CareCustomer } from '@/records/careCustomer'
+import { labelOf, sameCode, type Code, type Labels } from '@/records/codes'
+import type { ApiResult } from '@/utils/request'
+import type { CardStatus } from './customerActions'
+
+interface GroupQuery {
+  /** "1" nursing, "2" training */
+  type: Code
+  careCustName: string
+  disabilityGrade: Code
+  enjoyAssistiveService?: Code
+}
+
+/** A group of the staff's customers, as a page of its own lists it. */
+export interface CustomerGroup {
+  title: string
+  fetch(query: Paged<GroupQuery>): Promise<ApiResult<CareCustomer[]>>
+  /** Can also be searched by the assistive-device service. */
+  assistive?: true
+  status: CardStatus
+  /** Beside the name. */
+  tag?(customer: CareCustomer): string
+  /** Under the name. */
+  time(customer: CareCustomer): string
+}
+
+const { 1: toBook, 2: toExecute, 3: inHospital, 4: away } = CUSTOMER_STATUSES
+const SHORT_STATUSES = { 1: toBook, 2: toExecute, 3: inHospital, 4: away } as Labels
+
+/** The special report in force. */
+const REPORT_STATES: Labels = {
+  3: '住院',
+  4: '外出',
+  5: '逝世',
+  6: '放弃',
+  7: '变更机构',
+  8: '入住非协议机构',
+  10: '暂停服务',
+}
+
+const status =
+  (labels: Labels) =>
+  ({ customerStatus }: CareCustomer) =>
+    labelOf(labels, customerStatus)
+
+const pushed = ({ medicalPushTime }: CareCustomer) => `推送时间：${medicalPushTime ?? ''}`
+
+const lastSeen = (customer: CareCustomer) =>
+  sameCode(customer.isNewCustomer, 1) ? pushed(customer) : `最近上门：${customer.lastTime ?? ''}`
+
+/** A booked customer shows the booking, also when new. */
+const nextOrLastSeen = (customer: CareCustomer) =>
+  sameCode(customer.customerStatus, 2) ? `预约时间：${customer.appointTime ?? ''}` : lastSeen(customer)
+
+const customers = api.hlyCommonCustomer
+
+/** Long-term care. */
+export const careGroups = {
+  all: {
+    title: '我的客户',
+    fetch: customers.getAllCustList,
+    assistive: true,
+    status: 1,
+    tag: status(CUSTOMER_STATUSES),
+    time: nextOrLastSeen,
+  },
+  toBook: {
+    title: '预约客户',
+    fetch: customers.getUnAppointedCustList,
+    status: 2,
+    time: lastSeen,
+  },
+  abnormal: {
+    title: '异常客户',
+    fetch: customers.getAbnormalCustList,
+    assistive: true,
+    status: 4,
+    tag: ({ reportType }) => labelOf(REPORT_STATES, reportType),
+    time: pushed,
+  },
+  newlyAssigned: {
+    title: '新增客户',
+    fetch: customers.getNewAllocationCustList,
+    assistive: true,
+    status: 1,
+    tag: status(SHORT_STATUSES),
+    time: pushed,
+  },
+  unfinished: {
+    title: '本月未完成客户',
+    fetch: customers.getUnFinishedCustList,
+    status: 1,
+    tag: status(SHORT_STATUSES),
+    time: nextOrLastSeen,
+  },
+  planDiffers: {
+    title: '待遇次数与计划次数不一致客户',
+    fetch: customers.getEnjoyWithPlanConsistentList,
+    status: 1,
+    tag: status(SHORT_STATUSES),
+    time: nextOrLastSeen,
+  },
+} satisfies Record<string, CustomerGroup>
