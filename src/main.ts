@@ -1,4 +1,4 @@
-import { createApp } from 'vue'
+import { createApp, defineAsyncComponent } from 'vue'
 import App from './App.vue'
 import Navbar from '@/components/Navbar.vue'
 import './style.css'
@@ -22,5 +22,12 @@ installHistory('pages/login/index')
 startPositionTrail()
 // tests in a browser open a screen by its address
 if (import.meta.env.MODE !== 'production') Object.assign(window, { openPage: open })
+
+const app = createApp(App)
+  .component('Navbar', Navbar)
+  .component(
+    'WatermarkEditor',
+    defineAsyncComponent(() => import('@/components/watermark/WatermarkEditor.vue')),
+  )
 // the splash of index.html stands until the first page can be drawn
-void open('/pages/login/index').then(() => createApp(App).component('Navbar', Navbar).mount('#app'))
+void open('/pages/login/index').then(() => app.mount('#app'))

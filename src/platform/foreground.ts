@@ -10,7 +10,6 @@ type Listener = () => void
 const front = new Set<Listener>()
 const behind = new Set<Listener>()
 let visits = 0
-let returning = false
 
 function listen(set: Set<Listener>, listener: Listener) {
   set.add(listener)
@@ -19,19 +18,15 @@ function listen(set: Set<Listener>, listener: Listener) {
 
 export const onForeground = (listener: Listener) => listen(front, listener)
 export const onBackground = (listener: Listener) => listen(behind, listener)
-export const isVisiting = () => visits > 0 || returning
+export const isVisiting = () => visits > 0
 
 export async function duringVisit<T>(visit: () => Promise<T>): Promise<T> {
   visits++
   try {
     return await visit()
   } finally {
-    // The answer can arrive just before the phone tells that the application is in front again.
-    returning = true
-    setTimeout(() => {
-      visits--
-      if (visits === 0) returning = false
-    }, 500)
+    // the answer can arrive just before the phone tells that the application is in front again
+    setTimeout(() => visits--, 500)
   }
 }
 
