@@ -91,7 +91,7 @@ export function usePhotoQueue<Key extends string>(
   function add(key: Key, files: File[]) {
     const { items } = groups[key]
     const photos = files.map((file) => {
-      items.push({ url: '' })
+      items.push({ url: '', source: queue.source })
       const photo = items.at(-1)!
       show(photo, file)
       return photo
@@ -102,22 +102,21 @@ export function usePhotoQueue<Key extends string>(
   const retry = (key: Key, index: number) => send(key, [groups[key].items[index]!])
 
   function send(key: Key, photos: PhotoItem[]) {
-    const { source } = queue
     photos.forEach((photo) => Object.assign(photo, { status: 'uploading', message: '上传中' }))
     queue.waiting.push(...photos)
     work = work.then(async () => {
-      await options.ready?.(source).catch((error) => console.warn('photo queue:', error))
+      await options.ready?.(photos[0]!.source!).catch((error) => console.warn('photo queue:', error))
       for (const photo of photos) {
         const group = groups[key]
-        if (!closed && group.items.includes(photo)) await settle(photo, group.bizId, source)
+        if (!closed && group.items.includes(photo)) await settle(photo, group.bizId)
         queue.waiting.splice(queue.waiting.indexOf(photo), 1)
       }
     })
     return work
   }
 
-  async function settle(photo: PhotoItem, bizId: Id | undefined, source: PhotoSource) {
-    const answer = await process(photo, bizId, source).catch((error) => console.warn('photo queue:', error))
+  async function settle(photo: PhotoItem, bizId: Id | undefined) {
+    const answer = await process(photo, bizId).catch((error) => console.warn('photo queue:', error))
     const stored = answer?.code === 200 && answer.data?.url ? answer.data : undefined
     Object.assign(photo, {
       status: stored ? 'success' : 'failed',
@@ -129,10 +128,11 @@ export function usePhotoQueue<Key extends string>(
     })
   }
 
-  async function process(photo: PhotoItem, bizId: Id | undefined, source: PhotoSource) {
-    if (isWatermarked(photo.file!)) return options.upload(photo.file!, bizId, source)
+  async function process(photo: PhotoItem, bizId: Id | undefined) {
+    const [file, source] = [photo.file!, photo.source!]
+    if (isWatermarked(file)) return options.upload(file, bizId, source)
     const card = options.watermark?.()
-    const ready = card ? await drawWatermarkAndSave(photo.file!, card) : await compressPhoto(photo.file!)
+    const ready = card ? await drawWatermarkAndSave(file, card) : await compressPhoto(file)
     show(photo, ready)
     const answer = await options.upload(ready, bizId, source)
     if (card && keepCopy({ stored: answer.code === 200, source })) void saveImageToPhotosAlbum(ready)

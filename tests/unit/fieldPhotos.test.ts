@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { usePhotoQueue } from '@/flows/usePhotoQueue'
+import { ALBUM, CAMERA } from '@/records/photoItem'
 import { uploadForm } from '@/utils/upload'
 import { breakLines } from '@/utils/canvasText'
 import { timeTexts } from '@/utils/watermark'
@@ -76,14 +77,18 @@ test('the result reaches its photo when others have been removed meanwhile', asy
   expect(queue.groups.before.items.map((item) => item.bizFileId)).toEqual(['a', 'c'])
 })
 
-test('a failed photo can be sent again', async () => {
+test('a failed photo can be sent again, and still tells where it came from', async () => {
   let online = false
-  const { queue } = makeQueue((file) => (online ? store(file) : Promise.reject(new Error('offline'))))
+  const upload = vi.fn((file: File) => (online ? store(file) : Promise.reject(new Error('offline'))))
+  const { queue } = makeQueue(upload)
+  queue.source = CAMERA
   queue.add('before', [photo('a')])
   await settled(queue)
   online = true
+  queue.source = ALBUM
   await queue.retry('before', 0)
   expect(queue.groups.before.items).toMatchObject([{ status: 'success', message: '', url: '/stored/a' }])
+  expect(upload).toHaveBeenLastCalledWith(expect.anything(), undefined, CAMERA)
 })
 
 test('a stored photo stays until the back end has deleted it', async () => {
