@@ -1,12 +1,13 @@
 import { post, type Paged } from '@/api/endpoint'
 import type { Code } from '@/records/codes'
+import type { CustomerClue } from '@/records/customerClue'
 
 /** Clues: the leasing line's own, and those of long-term care. */
 export const clueList = {
   getList: post<unknown, Paged<{ intention: Code; custName: string; phone: string }>>(
     '/assistive/bizCustomerClue/queryClueList',
   ),
-  getNewAddList: post<unknown, Paged<{ intention: Code; custName: string; phone: string }>>(
+  getNewAddList: post<CustomerClue[], Paged<{ intention: Code; custName: string; phone: string }>>(
     '/careorder/careCustomerClue/queryClueList',
   ),
 }
