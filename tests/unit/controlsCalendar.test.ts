@@ -12,7 +12,7 @@ let app: App
 let root: HTMLElement
 
 const button = (label: string) => root.querySelector<HTMLElement>(`[aria-label="${label}"]`)!
-const leave = () => root.querySelector<HTMLElement>('.leave button')!
+const leave = () => root.querySelector<HTMLElement>('button.leave')!
 
 beforeEach(async () => {
   vi.useFakeTimers({ now: new Date(2026, 11, 28), toFake: ['Date'] })

@@ -1,0 +1,65 @@
+import { api } from '@/api'
+import type { BookingLine } from '@/components/care/booking'
+import type { DayItem } from '@/components/care/dayOrders'
+import { care } from '@/flows/careLine'
+import { openingDay, planMonth } from '@/records/appointment'
+import {
+  AUDIT_REFUSED,
+  customerOf,
+  dayLabel,
+  EXECUTED,
+  TO_EXECUTE,
+  type CareOrderRow,
+} from '@/records/careOrder'
+import { sameCode } from '@/records/codes'
+import { roleKey, TRAINER } from '@/utils/careRole'
+import { formatDate } from '@/utils/date'
+import { store } from '@/utils/store'
+
+function visit(row: CareOrderRow): DayItem {
+  const is = (status: string) => sameCode(row.careOrderStatus, status)
+  const count = (label: string, visits?: number) => (visits ? `${label}${visits}次` : '')
+  const shared = {
+    row,
+    label: dayLabel(row, '已预约'),
+    customer: { ...customerOf(row), disabilityGradeName: '' },
+  }
+  if (is(TO_EXECUTE)) {
+    const minutes = row.planServiceDuration
+    return {
+      ...shared,
+      kind: 'execute',
+      times: [row.appointTime ?? '', minutes ? `${minutes}分钟` : ''],
+      tip: row.overTimeTip,
+    }
+  }
+  if (is(EXECUTED)) return { ...shared, kind: 'view', times: [row.signInTime ?? '', row.signOutTime ?? ''] }
+  const times = [count('计划：', row.custPlanFrequency), count('剩余：', row.custRemainingFrequency)]
+  return { ...shared, kind: 'book', times }
+}
+
+/** Long-term care: a plan's visit, or a refused order that is booked anew. */
+export const careBooking: BookingLine = {
+  openingDay: (item) => openingDay(item, store.chooseTime),
+  markMonth: (item) => planMonth(item),
+  isFree: ({ auditStatus }) => sameCode(auditStatus, AUDIT_REFUSED) || roleKey() === TRAINER,
+  async loadDay(_, calendarTimeStr) {
+    const answer = await api.hlyHomePage.getCalendarOrder({
+      calendarTimeStr,
+      careOrderType: care.orderType(),
+      dontNeedRecommend: '1',
+      careOrderImplStatusList: [0, 1, 2, 3],
+    })
+    return { ...answer, rows: undefined, data: (answer.data ?? []).map(visit) }
+  },
+  book({ careCustId, carePlanId, careOrderId }, { day, time, submitNumber: operIdentification }) {
+    const appointTime = `${day} ${time}:${formatDate(new Date(), 'ss')}`
+    const order = { careCustId: careCustId!, carePlanId, careOrderId, appointTime, operIdentification }
+    return care.isNursing() ? api.careDropIn.appointment(order) : api.trainDropIn.appointmentTrain(order)
+  },
+  booked: () => ({
+    message: '预约成功',
+    url: `${care.pages.home}?menuId=156&careOrderType=${care.orderType()}`,
+    replace: care.isNursing(),
+  }),
+}
