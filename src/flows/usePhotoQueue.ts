@@ -66,6 +66,7 @@ export function usePhotoQueue<Key extends string>(
     /** Photos that are still to be sent, over all groups. */
     waiting: [] as PhotoItem[],
   })
+  let lastId = 0
   let closed = false
   let work = Promise.resolve()
 
@@ -91,7 +92,7 @@ export function usePhotoQueue<Key extends string>(
   function add(key: Key, files: File[]) {
     const { items } = groups[key]
     const photos = files.map((file) => {
-      items.push({ url: '', source: queue.source })
+      items.push({ url: '', id: `new-${++lastId}`, source: queue.source })
       const photo = items.at(-1)!
       show(photo, file)
       return photo

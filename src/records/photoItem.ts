@@ -13,7 +13,8 @@ export interface PhotoItem extends Partial<Pick<BizFile, 'bizFileId' | 'filename
   status?: 'uploading' | 'success' | 'failed'
   message?: string
   md5?: string
-  /** What is on the phone: the photo, where it came from, and an address under which it shows. */
+  /** What is on the phone: its own name, the photo, where it came from, and an address under which it shows. */
+  id?: string
   file?: File
   source?: PhotoSource
   preview?: string
