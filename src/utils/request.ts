@@ -23,6 +23,8 @@ export interface RequestOptions {
   headers?: Record<string, string>
   /** The endpoint answers plain text instead of a record: it arrives as `data`. */
   responseType?: 'text'
+  /** The user does not wait for it: a failure must not cover the notice of what the user does. */
+  quiet?: boolean
 }
 
 const TIMEOUT = 6000
@@ -132,7 +134,7 @@ export async function request<T>(
   } catch (error) {
     const text = isOnline() ? noticeOf(error) : '网络异常，请检查网络连接'
     console.error(`[请求失败] ${method} ${path}`, { error, notice: text })
-    void notice(text)
+    if (!options.quiet) void notice(text)
     throw error
   }
 }

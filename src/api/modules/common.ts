@@ -27,5 +27,5 @@ export const common = {
   getStoreListNoAuth: post<unknown, object>('/system/sysStore/getStoreListNoAuth'),
   getUserList: post<unknown, object>('/system/user/getUserList'),
   /** A screen's trace on the server: `message` is the line as JSON text, quotes included. */
-  postLog: post<unknown, { message: string }>('/app/appLog/loggingInfo'),
+  postLog: post<unknown, { message: string }>('/app/appLog/loggingInfo', { quiet: true }),
 }
