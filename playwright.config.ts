@@ -3,6 +3,8 @@ import { findChromium } from './scripts/chromium.js'
 
 const port = Number(process.env.PORT) || 5199
 const address = `http://localhost:${port}`
+/** A build of its own: an application that is already running keeps its files. */
+const mode = `e2e-${port}`
 
 export default defineConfig({
   testDir: 'tests/e2e',
@@ -32,7 +34,7 @@ export default defineConfig({
     },
   },
   webServer: {
-    command: 'npm start',
+    command: `npx vite build --mode ${mode} --logLevel warn && npx vite preview --mode ${mode}`,
     env: { PORT: String(port) },
     url: address,
     timeout: 120_000,

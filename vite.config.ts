@@ -8,6 +8,9 @@ import { SAMPLE_PASSWORD, users } from './backend/users.ts'
 
 const port = Number(process.env.PORT) || 5173
 
+/** The build for the real service and the one that `npm start` tries out; those of tests and measurements are hidden. */
+const builds: Record<string, string> = { production: 'dist', demo: 'dist-demo' }
+
 /** Tells a newcomer where to look and how to log in. */
 function sampleAccounts(): Plugin {
   const print = () => {
@@ -40,7 +43,10 @@ export default defineConfig(({ mode }) => {
     optimizeDeps: { include: ['vant/es', 'vant/es/*/style/index', 'jsencrypt'] },
     server: { port, host: true, strictPort: true },
     preview: { port, host: true, strictPort: true },
-    // the build that `npm start` tries out with the local back end stands apart from the one for the real service
-    build: { target: 'es2022', outDir: mode === 'demo' ? 'dist-demo' : 'dist', chunkSizeWarningLimit: 800 },
+    build: {
+      target: 'es2022',
+      outDir: builds[mode] ?? `node_modules/.cache/${mode}`,
+      chunkSizeWarningLimit: 800,
+    },
   }
 })

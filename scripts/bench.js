@@ -17,8 +17,8 @@ const wanted = modules
 const port = Number(process.env.PORT) || 5198
 const log = console.log
 console.log = () => {} // the servers' own lines
-await build({ mode: 'demo', logLevel: 'error' })
-const server = await preview({ mode: 'demo', logLevel: 'error', preview: { port } })
+await build({ mode: 'bench', logLevel: 'error' })
+const server = await preview({ mode: 'bench', logLevel: 'error', preview: { port } })
 console.log = log
 
 const browser = await chromium.launch({ executablePath: findChromium(), args: ['--js-flags=--expose-gc'] })
