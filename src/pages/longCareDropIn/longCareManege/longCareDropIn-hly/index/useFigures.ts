@@ -48,7 +48,8 @@ export function useFigures() {
     )
   }
 
-  function load() {
+  /** `date` tells the month whose marks shall show. */
+  function load(date = markMonth) {
     const type = care.orderType()
     const typeList = care.isNursing() ? nursingNotices : trainingNotices
     const { hlyHomePage, hlyWorkOrder } = api
@@ -77,7 +78,7 @@ export function useFigures() {
       () => hlyHomePage.getPoints({ dateType: 2 }),
       (data) => data ?? 0,
     )
-    void loadMarks()
+    void loadMarks(date)
   }
 
   return { figures, load, loadMarks }
