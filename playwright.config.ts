@@ -35,7 +35,7 @@ export default defineConfig({
   },
   webServer: {
     command: `npx vite build --mode ${mode} --logLevel warn && npx vite preview --mode ${mode}`,
-    env: { PORT: String(port) },
+    env: { PORT: String(port), TZ: 'Asia/Shanghai' }, // the day of the pages
     url: address,
     timeout: 120_000,
     reuseExistingServer: !process.env.CI,
