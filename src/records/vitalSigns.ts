@@ -70,7 +70,8 @@ export const noVitalSigns = (): VitalSigns => ({
   lowPressure: '',
 })
 
-const isMissing = (value: unknown) => value === undefined || value === null || value === ''
+/** Also a lone point, which a field for numbers lets through. */
+const isMissing = (value: unknown) => value == null || value === '' || Number.isNaN(Number(value))
 
 /** The vital signs of a record that holds all five; an incomplete set counts as none. */
 export function vitalSignsOf(record: Partial<VitalSigns>): VitalSigns | undefined {
@@ -95,7 +96,7 @@ export const HIGHEST_TEMPERATURE = 42
 
 /** The temperature that a left field keeps: within what a living body can have. An empty field stays empty. */
 export function clampTemperature(value: number | string): number | string {
-  if (isMissing(value) || Number.isNaN(Number(value))) return value
+  if (isMissing(value)) return value
   const clamped = Math.min(HIGHEST_TEMPERATURE, Math.max(LOWEST_TEMPERATURE, Number(value)))
   return clamped === Number(value) ? value : String(clamped)
 }

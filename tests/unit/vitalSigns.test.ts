@@ -12,6 +12,7 @@ const normal = { temperature: 37.3, pulse: 100, breathing: 20, highPressure: '13
 test.each([
   [{}, undefined],
   [{ breathing: '' }, '呼吸次数不能为空'],
+  [{ temperature: '.' }, '体温不能为空'],
   [{ pulse: 0 }, undefined],
   [{ highPressure: '95', lowPressure: '120' }, '高压需高于低压'],
   [{ highPressure: '120', lowPressure: '90' }, undefined],
