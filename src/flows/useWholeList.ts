@@ -1,13 +1,14 @@
-import { masked } from '@/platform/feedback'
 import type { ApiResult } from '@/utils/request'
 import { usePagedList } from './usePagedList'
 
+export type WholeList<Row> = Pick<ApiResult<Row[]>, 'code' | 'msg' | 'data'>
+
 /** A list that arrives in one answer; otherwise like `usePagedList`, also for `<PagedList>`. */
-export const useWholeList = <Row>(fetch: () => Promise<ApiResult<Row[]>>) =>
+export const useWholeList = <Row>(fetch: () => Promise<WholeList<Row>>) =>
   usePagedList<Row>({
     fetch: async () => {
-      const answer = await masked('加载中', fetch)
-      return { ...answer, total: answer.data?.length ?? 0 }
+      const { code, msg, data } = await fetch()
+      return { code, msg, data, total: data?.length ?? 0 }
     },
     rowsOf: ({ data }) => data as Row[],
     pageSize: 1,

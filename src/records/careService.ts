@@ -1,4 +1,4 @@
-import type { Code, Id } from './codes'
+import { labelOf, type Code, type Id, type Labels } from './codes'
 
 /** A service item chosen in a customer's plan, and how often it was done. */
 export interface CustServiceInfo {
@@ -73,6 +73,24 @@ export interface VisitRow {
   /** The vital signs are saved. */
   isSave?: boolean
 }
+
+const AWAY: Labels = { 3: '住院中', 4: '外出中', 5: '已逝世' }
+const RETURNS: Labels = { 1: '出院时间：', 2: '回家时间：' }
+
+/** Nobody can be visited in hospital, away from home, or after the customer's death. */
+export const isAway = (row: VisitRow) => !!labelOf(AWAY, row.reportType)
+
+/** What matters most for a booking: where the customer is, or the newer of the last visit and the return home. */
+export function customerState(row: VisitRow): string {
+  const { reportType, reportTime = '', lastTime = '' } = row
+  const returned = labelOf(RETURNS, reportType)
+  if (returned && lastTime < reportTime) return returned + reportTime
+  return labelOf(AWAY, reportType) || `最近上门：${lastTime}`
+}
+
+/** The hours of the month that are still to be served. */
+export const hoursLeft = ({ planTime, serviceTime }: VisitRow) =>
+  shortHours(Number(shortHours(planTime)) - Number(shortHours(serviceTime)))
 
 /** The month's settlement. */
 export interface Settlement {

@@ -1,0 +1,56 @@
+/** A trainer's day from the older list: signing in, by position or by the door plate, and signing out. */
+import { expect, test, type Locator, type Page } from '@playwright/test'
+import { login } from './care'
+import { choose, middle, phonePhoto, touch } from './hands'
+
+test.describe.configure({ mode: 'default' }) // the trainer has one visit at a time
+test.beforeEach(async ({ page }) => {
+  await login(page, '13800000002')
+  await page.getByText('培训上门（旧）').tap()
+  await page.getByRole('tab', { name: '执行' }).tap()
+})
+
+const visitOf = (page: Page, customer: string) => page.locator('.card', { hasText: customer })
+const execute = (visit: Locator) => visit.getByRole('button', { name: '执行' }).tap()
+const door = '[data-route="pages/longCareDropIn/trainDropIn/executeInfo"]'
+
+test('a visit is signed in by position, recorded and signed out', async ({ page }) => {
+  await execute(visitOf(page, '刘德顺'))
+  await expect(page.getByText('签到成功')).toBeVisible()
+
+  const signOut = page.getByRole('button', { name: '签退', exact: true })
+  await signOut.tap()
+  await expect(page.getByText('录音不能为空')).toBeVisible()
+  await touch(page, [await middle(page.getByRole('button', { name: '按住录音' }))], 1500)
+  await expect(page.getByRole('button', { name: '播放录音' })).toBeVisible()
+  await signOut.tap()
+  await expect(page.getByRole('button', { name: '已签退' })).toBeVisible()
+
+  // he has answered the needs survey: back to the list, where the visit is gone
+  await expect(page.locator(door)).toBeHidden()
+  await expect(visitOf(page, '王秀兰')).toBeVisible()
+  await expect(visitOf(page, '刘德顺')).toBeHidden()
+})
+
+test('a door plate proves a visit, with the position that was found for this visit alone', async ({
+  page,
+  context,
+}) => {
+  const photographed = async () => {
+    const request = page.waitForRequest('**/training/addSignInPng')
+    const button = page.getByRole('button', { name: '拍照签到' })
+    await choose(page, () => button.tap(), await phonePhoto(page))
+    return JSON.parse((await request).postDataJSON().param)
+  }
+
+  await execute(visitOf(page, '王秀兰')) // more than a kilometre away
+  expect(await photographed()).toEqual({ lnglat: expect.stringMatching(/^121\.\d+,31\.\d+$/) })
+  await expect(page.locator(door)).toBeVisible()
+  await page.goBack()
+
+  await context.clearPermissions()
+  await page.evaluate(() => localStorage.removeItem('lonLat'))
+  await execute(visitOf(page, '刘德顺'))
+  expect(await photographed()).toEqual({ lnglat: '' })
+  await expect(page.getByText('您还有未执行签退的工单！')).toBeVisible()
+})
