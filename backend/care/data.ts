@@ -17,6 +17,7 @@ export const careData = (world: World) => {
       }
       return work
     },
+    forget: (user: Call['user']) => void caseloads.delete(user.uid),
   }
 }
 

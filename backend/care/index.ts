@@ -8,6 +8,7 @@ import { olderLists } from './olderLists.ts'
 import { photos } from './photos.ts'
 import { points } from './points.ts'
 import { reports } from './reports.ts'
+import { restart } from './restart.ts'
 import { signing } from './signing.ts'
 import { surveyState } from './surveys.ts'
 import { workOrders } from './workOrders.ts'
@@ -28,4 +29,5 @@ export const care: Area[] = [
   olderLists,
   clues,
   surveyState,
+  restart,
 ]

@@ -59,7 +59,7 @@ function carryOut(work: Caseload, world: World, order: Order, auditStatus: Order
     actualContentDesc: itemNames(service).join(','),
     evaluateScore: 5 - (spread % 2),
     ...(nursing && {
-      temperature: 36.2 + spread / 10,
+      temperature: (362 + spread) / 10,
       pulse: 68 + spread * 3,
       breathing: 16 + (spread % 4),
       highPressure: 122 + spread * 2,

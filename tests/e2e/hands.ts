@@ -40,9 +40,9 @@ export async function choose(page: Page, tap: () => Promise<void>, ...photos: Bu
   )
 }
 
-/** Where to touch a button. */
+/** Where to touch a button, away from what covers the edges of the screen. */
 export const middle = async (button: Locator): Promise<[number, number]> => {
-  await button.scrollIntoViewIfNeeded()
+  await button.evaluate((element) => element.scrollIntoView({ block: 'center' }))
   const box = (await button.boundingBox())!
   return [box.x + box.width / 2, box.y + box.height / 2]
 }
