@@ -1,18 +1,12 @@
 import { computed, ref } from 'vue'
+import { readJson } from '@/platform/query'
 import { $storage } from '@/platform/storage'
 import { choosesItems, doneItems, planItems, type CareOrder, type PlanItem } from '@/records/careOrder'
 
 /** One key for all orders: what was ticked last is offered again where the order's plan has it. */
 const KEPT = 'actualContentList'
 
-const keptCodes = () => $storage.get<string>(KEPT)
-const readCodes = (text: string): string[] => {
-  try {
-    return [JSON.parse(text)].flat().map(String)
-  } catch {
-    return []
-  }
-}
+const keptCodes = () => readJson<unknown[]>($storage.get(KEPT))?.map(String)
 
 /** The service items of an order's plan and which of them are done; `chosen` holds their codes. */
 export function usePlanItems() {
@@ -25,8 +19,7 @@ export function usePlanItems() {
     items.value = planItems(order)
     selectable.value = choosesItems(order, $storage.get('careOrderType'))
     const codes = items.value.map(({ name }) => name)
-    const kept = keptCodes()
-    const wanted = kept ? readCodes(kept) : doneItems(order)
+    const wanted = keptCodes() ?? doneItems(order)
     chosen.value = selectable.value ? codes.filter((code) => wanted.includes(code)) : codes
   }
 
