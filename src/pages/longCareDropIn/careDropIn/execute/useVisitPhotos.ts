@@ -1,0 +1,71 @@
+import { watch } from 'vue'
+import { api } from '@/api'
+import { config } from '@/config'
+import { locate } from '@/flows/locate'
+import { uploadTo, usePhotoQueue } from '@/flows/usePhotoQueue'
+import { notice } from '@/platform/feedback'
+import type { BizFile } from '@/records/bizFile'
+import { ALBUM, CAMERA } from '@/records/photoItem'
+import type { ApiResult } from '@/utils/request'
+import { PHOTO_GROUPS, type PhotoGroupKey } from './photoGroups'
+import type { Visit } from './useVisit'
+
+/** The photos of the visit. `askAddress` lets the nurse type the place that neither phone nor order tells. */
+export function useVisitPhotos(visit: Visit, askAddress: () => Promise<string>) {
+  let address = ''
+  let typed: string | undefined
+  let loaded = Promise.resolve()
+
+  const queue = usePhotoQueue(
+    PHOTO_GROUPS.map(({ key }) => key),
+    {
+      upload: uploadTo('/careorder/nursing/uploadOrderPhoto'),
+      remove: (bizFileId) => api.execute.deletePhoto(bizFileId),
+      async ready(source) {
+        await loaded // a photo belongs to its file group, which comes with the stored ones
+        address = (await locate())?.address || visit.order?.address || ''
+        const needsAddress = !address && !(visit.appeals && source === ALBUM)
+        if (needsAddress) typed ??= await askAddress()
+      },
+      watermark: () => ({ person: visit.order?.careCustName, location: address || typed }),
+      keepCopy: ({ stored, source }) =>
+        visit.appeals ? source === CAMERA : !stored || config.IS_SAVE_CAMERA,
+    },
+  )
+
+  async function answered<T>(request: Promise<ApiResult<T>>): Promise<T | undefined> {
+    const answer = await request.catch(() => undefined)
+    if (answer?.code === 200) return answer.data
+    if (answer) void notice(answer.msg)
+  }
+
+  async function loadGroup(key: PhotoGroupKey) {
+    const bizId = visit.order![key]
+    queue.load(key, bizId, bizId ? await answered<BizFile[]>(api.execute.getPhoto(bizId)) : [])
+  }
+
+  async function loadAbnormal() {
+    const order = await answered(api.execute.findCareOrderById({ careOrderId: visit.careOrderId }))
+    queue.load('abnormalExplainPicture', order?.abnormalExplainPicture, order?.abnormalExplainPictureBizFiles)
+  }
+
+  watch(
+    () => visit.order,
+    () => {
+      const groups = PHOTO_GROUPS.map(({ key }) =>
+        key === 'abnormalExplainPicture' ? loadAbnormal() : loadGroup(key),
+      )
+      loaded = Promise.all(groups).then(() => {})
+    },
+  )
+
+  /** 0 shows a group's photos only. The medical-insurance form may follow after the sign-out. */
+  function maxOf({ key, max }: (typeof PHOTO_GROUPS)[number]) {
+    const shut = key === 'medicalInsurancePicture' ? visit.viewOnly && !visit.appeals : visit.closed
+    return shut ? 0 : max
+  }
+
+  return { queue, maxOf }
+}
+
+export type VisitPhotos = ReturnType<typeof useVisitPhotos>

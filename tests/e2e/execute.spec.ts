@@ -1,0 +1,96 @@
+/** A nursing order at the customer's home, as the nurse carries it out. */
+import { expect, test, type Locator, type Page } from '@playwright/test'
+import type { CareOrderRow } from '../../src/records/careOrder'
+import { call, login, openRoute } from './care'
+import { choose, middle, phonePhoto, touch } from './hands'
+
+test.describe.configure({ mode: 'default' }) // the nurse has one visit at a time
+test.beforeEach(({ page }) => login(page, '13800000016'))
+
+/** Opens a customer's newest order as the lists do. */
+async function openOrder(page: Page, customer: string, more = '') {
+  const filter = { careOrderType: '1', careCustName: customer, pageNum: 1, pageSize: 1 }
+  const { rows } = await call<{ rows: CareOrderRow[] }>(page, '/careorder/order/findCareOrderList', filter)
+  const { careOrderId, careCustId, implStatus } = rows[0]!
+  const query = `careOrderId=${careOrderId}&careCustId=${careCustId}&implStatus=${implStatus}${more}`
+  await openRoute(page, `/pages/longCareDropIn/careDropIn/execute?${query}`)
+}
+
+const section = (page: Page, title: string) => page.locator('.card', { hasText: title })
+
+/** Adds photos to a group from the album, after its warning. */
+async function addPhotos(page: Page, group: Locator, ...photos: Buffer[]) {
+  await group.getByRole('button', { name: '添加照片' }).tap()
+  await page.getByRole('button', { name: '从相册选择' }).tap()
+  await choose(page, () => page.getByRole('button', { name: '确认' }).tap(), ...photos)
+  await expect(group.getByRole('button', { name: '查看' })).toHaveCount(photos.length)
+  await expect(group.getByText('上传中')).toHaveCount(0)
+}
+
+test('an order from the door to the door, and what it shows afterwards', async ({ page }) => {
+  await openOrder(page, '陈桂芳')
+  const submit = page.getByRole('button', { name: '提交' })
+  await submit.tap()
+  await expect(page.getByText('签名不能为空！')).toBeVisible()
+
+  await page.getByText('洗发').tap()
+  const vitals = {
+    temperature: '36.58',
+    pulse: '72',
+    breathing: '18',
+    highPressure: '128',
+    lowPressure: '80',
+  }
+  for (const [name, value] of Object.entries(vitals)) {
+    await page.locator(`input[name=${name}]`).pressSequentially(value)
+  }
+  await page.getByPlaceholder('请输入备注').fill('睡眠良好')
+
+  const photo = await phonePhoto(page)
+  await addPhotos(page, section(page, '上传服务中照片'), photo, photo)
+  await addPhotos(page, section(page, '上传服务后照片'), photo)
+  await addPhotos(page, section(page, '上传医保确认单'), photo)
+
+  await touch(page, [await middle(page.getByRole('button', { name: '按住录音' }))], 2000)
+  await page.getByRole('button', { name: '用户签字' }).tap()
+  await expect(page.getByText('签名区域')).toBeVisible()
+  await touch(page, [
+    [100, 300],
+    [180, 360],
+    [260, 300],
+  ])
+  await page.getByText('保存', { exact: true }).tap()
+
+  await submit.tap()
+  await expect(page.getByText('提交成功')).toBeVisible()
+  await page.getByRole('button', { name: '签退' }).tap()
+  await expect(page.getByText('用户还未进行需求调研，请完善需求调研！')).toBeVisible()
+  await page.getByRole('button', { name: '进入' }).tap()
+  await expect(page.locator('[data-route="pages/questionnaireSurvey/index"]')).toBeVisible()
+  await page.goBack()
+  await page.goBack()
+
+  await openOrder(page, '陈桂芳', '&disabled=1')
+  await expect(page.getByText('工单详情')).toBeVisible()
+  await expect(page.getByText('洗发')).toBeVisible()
+  await expect(page.locator('input[name=temperature]')).toHaveValue('36.5')
+  await expect(page.getByPlaceholder('请输入备注')).toHaveValue('睡眠良好')
+  await expect(page.getByRole('button', { name: '查看' })).toHaveCount(4)
+  for (const picture of await page.locator('.tiles img, img[alt=签名]').all()) {
+    await picture.scrollIntoViewIfNeeded()
+    await expect(picture).toHaveJSProperty('complete', true)
+    expect(await picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0)
+  }
+  await expect(page.getByRole('button', { name: '播放录音' })).toHaveText(/[123]S "/)
+})
+
+test('a nurse whom the position check refuses signs in by a photo of the door plate', async ({ page }) => {
+  await openOrder(page, '王秀兰')
+  await expect(page.getByText('定位超出500米，是否重新定位？')).toBeVisible()
+  await page.getByRole('button', { name: '重新定位' }).tap()
+  const byPhoto = page.getByRole('button', { name: '门牌拍照签到' })
+  await choose(page, () => byPhoto.tap(), await phonePhoto(page))
+  await expect(page.getByText('照片上传成功')).toBeVisible()
+  await expect(page.getByRole('button', { name: '提交' })).toBeVisible()
+  await expect(byPhoto).toBeHidden()
+})
