@@ -1,3 +1,5 @@
+import { hasCome } from './appointment'
+import { isAbsent } from './careCustomer'
 import { sameCode, type Code, type Id } from './codes'
 
 /** One planned visit of a customer, with the state of its order. */
@@ -43,3 +45,27 @@ export function planTitle({ planContent = '' }: Partial<CarePlan>): [title: stri
 /** A plan is bookable while it has no order; an existing order may also take a plan that waits for execution. */
 export const isBookable = (plan: CarePlan) => !plan.careOrderStatus && !!plan.canDo
 export const isTakable = (plan: CarePlan) => !plan.careOrderStatus || sameCode(plan.careOrderStatus, 1)
+
+/** Where a plan stands, and what the customer's page offers for it. */
+export interface PlanStep {
+  state: string
+  action: 'view' | 'execute' | 'book'
+  label: string
+  /** Otherwise the action shows, but cannot be had yet. */
+  active: boolean
+  time?: string
+}
+
+/** A booked visit waits for its day; nothing is booked for a customer who is away (`reportType`). */
+export function planStep(plan: CarePlan, reportType?: Code): PlanStep {
+  const { careOrderStatus, appointTime, signOutTime } = plan
+  if (sameCode(careOrderStatus, 2)) {
+    const time = `执行时间：${signOutTime ?? ''}`
+    return { state: '已执行', action: 'view', label: '详情', active: true, time }
+  }
+  if (sameCode(careOrderStatus, 1)) {
+    const time = `预约时间：${appointTime ?? ''}`
+    return { state: '已预约', action: 'execute', label: '去执行', active: hasCome(appointTime), time }
+  }
+  return { state: '待预约', action: 'book', label: '去预约', active: !isAbsent(reportType) }
+}
