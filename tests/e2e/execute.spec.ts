@@ -8,8 +8,8 @@ test.describe.configure({ mode: 'default' }) // the nurse has one visit at a tim
 test.beforeEach(({ page }) => login(page, '13800000016'))
 
 /** Opens a customer's newest order as the lists do. */
-async function openOrder(page: Page, customer: string, more = '') {
-  const filter = { careOrderType: '1', careCustName: customer, pageNum: 1, pageSize: 1 }
+async function openOrder(page: Page, careCustName: string, more = '', auditStatus = '') {
+  const filter = { careOrderType: '1', careCustName, auditStatus, pageNum: 1, pageSize: 1 }
   const { rows } = await call<{ rows: CareOrderRow[] }>(page, '/careorder/order/findCareOrderList', filter)
   const { careOrderId, careCustId, implStatus } = rows[0]!
   const query = `careOrderId=${careOrderId}&careCustId=${careCustId}&implStatus=${implStatus}${more}`
@@ -44,6 +44,12 @@ test('an order from the door to the door, and what it shows afterwards', async (
   for (const [name, value] of Object.entries(vitals)) {
     await page.locator(`input[name=${name}]`).pressSequentially(value)
   }
+
+  // what was ticked and typed outlives the page
+  await page.goBack()
+  await openOrder(page, '陈桂芳')
+  await expect(page.locator('input[name=lowPressure]')).toHaveValue('80')
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveText('洗发')
   await page.getByPlaceholder('请输入备注').fill('睡眠良好')
 
   const photo = await phonePhoto(page)
@@ -63,6 +69,8 @@ test('an order from the door to the door, and what it shows afterwards', async (
 
   await submit.tap()
   await expect(page.getByText('提交成功')).toBeVisible()
+  await expect(page.getByRole('button', { name: '删除照片' })).toHaveCount(0)
+  await expect(page.getByRole('button', { name: '添加照片' })).toHaveCount(1) // the insurance form may follow
   await page.getByRole('button', { name: '签退' }).tap()
   await expect(page.getByText('用户还未进行需求调研，请完善需求调研！')).toBeVisible()
   await page.getByRole('button', { name: '进入' }).tap()
@@ -93,4 +101,16 @@ test('a nurse whom the position check refuses signs in by a photo of the door pl
   await expect(page.getByText('照片上传成功')).toBeVisible()
   await expect(page.getByRole('button', { name: '提交' })).toBeVisible()
   await expect(byPhoto).toBeHidden()
+})
+
+test('a refused order is appealed with a reason', async ({ page }) => {
+  await openOrder(page, '许文忠', '&disabled=1&auditStatus=2', '2')
+  await expect(page.getByText('服务后照片不清晰，请补充')).toBeVisible()
+  const send = page.getByRole('button', { name: '提交申述' })
+  await send.tap()
+  await expect(page.getByText('申述理由不能为空')).toBeVisible()
+  await page.getByPlaceholder('请输入申述理由').fill('已补充清晰的照片')
+  await send.tap()
+  await expect(page.getByText('申述提交成功')).toBeVisible()
+  await expect(page.locator('[data-route$="careDropIn/execute"]')).toHaveCount(0)
 })

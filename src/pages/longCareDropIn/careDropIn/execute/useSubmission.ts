@@ -1,8 +1,9 @@
 import { computed } from 'vue'
 import { api } from '@/api'
+import { accepted } from '@/flows/accepted'
 import { forgetLifeData } from '@/flows/lifeData'
 import { useSubmitLock } from '@/flows/useSubmitLock'
-import { masked, notice } from '@/platform/feedback'
+import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 import { SERVED, SIGNED_IN } from '@/records/careOrder'
@@ -37,16 +38,14 @@ export function useSubmission(visit: Visit, { queue }: VisitPhotos, goTo: (secti
     missing: faults.value.find((fault) => fault.section === section)?.state,
   })
 
-  const send = (request: () => Promise<ApiResult>, accepted: () => boolean | void) =>
+  const send = (request: () => Promise<ApiResult>, done: () => boolean | void) =>
     run(async () => {
       const fault = faults.value[0]
       if (fault) {
         goTo(fault.section)
         return void notice(fault.text)
       }
-      const answer = await masked('加载中', request).catch(() => undefined)
-      if (answer?.code === 200) return accepted()
-      if (answer) void notice(answer.msg)
+      return (await accepted(request)) && done()
     })
 
   const submit = () =>

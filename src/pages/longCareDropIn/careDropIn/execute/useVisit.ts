@@ -1,7 +1,7 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { api } from '@/api'
+import { accepted } from '@/flows/accepted'
 import { usePlanItems } from '@/flows/usePlanItems'
-import { masked, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { readJson } from '@/platform/query'
 import { $storage } from '@/platform/storage'
@@ -47,10 +47,9 @@ export function useVisit() {
 
   async function load() {
     failed.value = false
-    const answer = await masked('加载中', () => api.execute.getDetail({ careOrderId })).catch(() => undefined)
-    if (answer?.code === 200) show(answer.data)
+    const answer = await accepted(() => api.execute.getDetail({ careOrderId }))
+    if (answer) show(answer.data)
     else failed.value = true
-    if (answer && answer.code !== 200) void notice(answer.msg)
   }
 
   /** What is typed before the submission outlives the page. */
@@ -60,9 +59,19 @@ export function useVisit() {
   }
 
   return reactive({
-    ...{ careOrderId, careCustId, viewOnly, appeals },
-    ...{ status, order, failed, plan, entries, closed, vitalsSaved },
-    ...{ load, enterVitals },
+    careOrderId,
+    careCustId,
+    viewOnly,
+    appeals,
+    status,
+    closed,
+    order,
+    failed,
+    plan,
+    entries,
+    vitalsSaved,
+    load,
+    enterVitals,
   })
 }
 

@@ -1,12 +1,10 @@
 import { watch } from 'vue'
 import { api } from '@/api'
 import { config } from '@/config'
+import { accepted } from '@/flows/accepted'
 import { locate } from '@/flows/locate'
 import { uploadTo, usePhotoQueue } from '@/flows/usePhotoQueue'
-import { notice } from '@/platform/feedback'
-import type { BizFile } from '@/records/bizFile'
 import { ALBUM, CAMERA } from '@/records/photoItem'
-import type { ApiResult } from '@/utils/request'
 import { PHOTO_GROUPS, type PhotoGroupKey } from './photoGroups'
 import type { Visit } from './useVisit'
 
@@ -33,20 +31,17 @@ export function useVisitPhotos(visit: Visit, askAddress: () => Promise<string>) 
     },
   )
 
-  async function answered<T>(request: Promise<ApiResult<T>>): Promise<T | undefined> {
-    const answer = await request.catch(() => undefined)
-    if (answer?.code === 200) return answer.data
-    if (answer) void notice(answer.msg)
-  }
-
   async function loadGroup(key: PhotoGroupKey) {
     const bizId = visit.order![key]
-    queue.load(key, bizId, bizId ? await answered<BizFile[]>(api.execute.getPhoto(bizId)) : [])
+    const answer = bizId ? await accepted(() => api.execute.getPhoto(bizId), '') : undefined
+    queue.load(key, bizId, answer?.data)
   }
 
   async function loadAbnormal() {
-    const order = await answered(api.execute.findCareOrderById({ careOrderId: visit.careOrderId }))
-    queue.load('abnormalExplainPicture', order?.abnormalExplainPicture, order?.abnormalExplainPictureBizFiles)
+    const { careOrderId } = visit
+    const answer = await accepted(() => api.execute.findCareOrderById({ careOrderId }), '')
+    const { abnormalExplainPicture, abnormalExplainPictureBizFiles } = answer?.data ?? {}
+    queue.load('abnormalExplainPicture', abnormalExplainPicture, abnormalExplainPictureBizFiles)
   }
 
   watch(
