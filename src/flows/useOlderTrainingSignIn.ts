@@ -2,7 +2,7 @@ import { api } from '@/api'
 import { masked, notice } from '@/platform/feedback'
 import { usePage, type Page } from '@/platform/pages'
 import { getFix } from '@/platform/position'
-import { BOOKED } from '@/records/careOrder'
+import { BOOKED, SIGNED_IN } from '@/records/careOrder'
 import type { VisitRow } from '@/records/careService'
 import { sameCode, type Id } from '@/records/codes'
 import { readSignIn } from '@/records/signAnswers'
@@ -35,7 +35,7 @@ export function useOlderTrainingSignIn(locate: () => Promise<Place | undefined>)
         careCustId: row.careCustId,
         careOrderId: row.careOrderId!,
         appointTime: row.appointTime,
-        implStatus: 1,
+        implStatus: SIGNED_IN,
         signInAddr: found.address,
         signInLnglat: found.lnglat,
         positioningSign: false,
@@ -49,6 +49,7 @@ export function useOlderTrainingSignIn(locate: () => Promise<Place | undefined>)
       }),
     read: readSignIn,
     accepted() {
+      row.implStatus = SIGNED_IN // the list loads anew only on return
       void notice('签到成功')
       void open()
     },
