@@ -9,8 +9,15 @@ import type { OrderStart } from './useTrainingSignIn'
 /** A booked visit that is moved or deleted; the lists' rows fit. */
 export type BookedOrder = Pick<
   CareOrderRow,
-  'careOrderId' | 'careCustId' | 'custId' | 'carePlanId' | 'zoneId' | 'appointTime'
-> & { careCustName?: string; custName?: string }
+  | 'careOrderId'
+  | 'careCustId'
+  | 'custId'
+  | 'careCustName'
+  | 'custName'
+  | 'carePlanId'
+  | 'zoneId'
+  | 'appointTime'
+>
 
 /**
  * A line of care at home, as the screens see it that several lines share: its pages, its requests, its roads. What a
