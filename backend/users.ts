@@ -53,6 +53,7 @@ const rows: Row[] = [
   [15, '冯一诺', 'care_hly', 'long-care', 1],
   [16, '董晴', 'care_hly', 'long-care assistant', 4],
   [17, '袁野', 'care_hly', 'long-care assistant', 4],
+  [18, '沈悦', 'care_hly', 'long-care'],
 ]
 
 function toUser([number, nickName, roleKeys, menus, tenant = 5]: Row): SampleUser {
