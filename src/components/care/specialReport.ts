@@ -1,5 +1,7 @@
+import { accepted } from '@/flows/accepted'
 import type { SpecialReport } from '@/records/careCustomer'
 import type { Code, Id } from '@/records/codes'
+import type { ApiResult } from '@/utils/request'
 
 /** What the lists hand over: whom the report is about, and which one it is. */
 export interface ReportOrder {
@@ -23,3 +25,20 @@ export const reportOf = (
   urls,
   projectId,
 })
+
+export interface ReportRequests {
+  /** Whether the report would delete booked visits. */
+  check: (report: SpecialReport) => Promise<ApiResult<boolean>>
+  file: (report: SpecialReport) => Promise<ApiResult>
+}
+
+/** Files a report; one that would delete booked visits only when the user agrees. True once it is filed. */
+export async function fileReport(
+  report: SpecialReport,
+  { check, file }: ReportRequests,
+  agree: () => Promise<boolean>,
+): Promise<boolean> {
+  const answer = await accepted(() => check(report))
+  if (!answer || (answer.data && !(await agree()))) return false
+  return Boolean(await accepted(() => file(report)))
+}
