@@ -4,7 +4,7 @@ import type { Code, Id } from '@/records/codes'
 import type { ApiResult } from '@/utils/request'
 
 /** What the lists hand over: whom the report is about, and which one it is. */
-export interface ReportOrder {
+export interface ReportItem {
   careCustId: Id
   reportType?: Code
   /** 1 files a report, 0 cancels the one in force. */
@@ -14,7 +14,7 @@ export interface ReportOrder {
 
 /** The report as the back end takes it. */
 export const reportOf = (
-  { careCustId, reportType, projectId }: ReportOrder,
+  { careCustId, reportType, projectId }: ReportItem,
   { reportTime, remark }: { reportTime: string; remark: string },
   urls: string[],
 ): SpecialReport => ({
