@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { reactive, toRaw } from 'vue'
 import { notice } from '@/platform/feedback'
 import { isEnded, type ApiResult } from '@/utils/request'
 
@@ -19,6 +19,12 @@ export interface PagedRows<Row> {
   refresh(): Promise<void>
   /** Loads the next page, or what has failed again, unless something is on its way or all have come. */
   next(): Promise<void>
+}
+
+/** Rows that have not changed stay the same objects: only the others are drawn anew. */
+function keepSame(before: unknown[], after: unknown[]): unknown[] {
+  const known = new Map(before.map((row) => [JSON.stringify(row), row]))
+  return after.map((row) => known.get(JSON.stringify(row)) ?? row)
 }
 
 /**
@@ -68,7 +74,7 @@ export function usePagedList<Row>({
         return
       }
       const rows = rowsOf(answer) ?? []
-      if (outdated) list.rows = rows
+      if (outdated) list.rows = keepSame(toRaw(list.rows), rows)
       else {
         pages++
         list.rows.push(...rows)
