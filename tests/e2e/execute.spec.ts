@@ -63,7 +63,7 @@ test('an order from the door to the door, and what it shows afterwards', async (
   await touch(page, [
     [100, 300],
     [180, 360],
-    [260, 300],
+    [300, 560], // a flick
   ])
   await page.getByText('保存', { exact: true }).tap()
 
