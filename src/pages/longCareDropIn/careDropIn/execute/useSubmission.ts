@@ -71,7 +71,7 @@ export function useSubmission(visit: Visit, { queue }: VisitPhotos, goTo: (secti
         visit.status = SERVED
         $storage.remove(careOrderId)
         plan.forget()
-        forgetLifeData(visit.order!)
+        forgetLifeData({ careOrderId, careCustName: visit.order?.careCustName })
         void notice('提交成功')
       },
     )
