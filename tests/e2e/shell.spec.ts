@@ -55,6 +55,10 @@ test('an ended session brings the login form once', async ({ page, request }) =>
   await expect(page.getByText('登录失效，请重新登录')).toBeVisible()
   await expect(form(page)).toBeVisible()
   expect(await openPages(page)).toEqual(['pages/index/index', 'pages/login/index'])
+
+  await logIn(page, '13800000008') // somebody else, who must not go on with the pages below
+  await expect(form(page)).toBeHidden()
+  expect(await openPages(page)).toEqual(['pages/index/index'])
 })
 
 test('a remembered account logs in by itself, also after a login without any answer', async ({ page }) => {

@@ -37,9 +37,10 @@ export function useLogin(page: Page, form: LoginForm) {
   const newcomer = ref<LoginRecord>()
 
   function enter(record: LoginRecord) {
-    startSession(record)
+    const isSameUser = startSession(record)
     void startMessaging()
-    return page.redirect(HOME)
+    // nobody goes on with what another user has left open
+    return isSameUser ? page.redirect(HOME) : page.relaunch(HOME)
   }
 
   async function send() {
