@@ -54,6 +54,7 @@ const rows: Row[] = [
   [16, '董晴', 'care_hly', 'long-care assistant', 4],
   [17, '袁野', 'care_hly', 'long-care assistant', 4],
   [18, '沈悦', 'care_hly', 'long-care'],
+  [19, '姚静仪', 'care_hlpxs', 'long-care'],
 ]
 
 function toUser([number, nickName, roleKeys, menus, tenant = 5]: Row): SampleUser {

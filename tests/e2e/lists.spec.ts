@@ -1,0 +1,57 @@
+/** A trainer's lists: from a counter to a customer's visit, and the appeal of a refused order. */
+import { expect, test, type Page } from '@playwright/test'
+import { login } from './care'
+import { choose, phonePhoto } from './hands'
+
+test.describe.configure({ mode: 'default' }) // the trainer is the same
+
+const shown = (page: Page) => page.locator('.page-frame:not([inert])')
+const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
+
+test.beforeEach(async ({ page }) => {
+  await login(page, '13800000019')
+  await page.getByText('长护培训').tap()
+})
+
+test('a list keeps its place, finds a customer, and moves the booked visit', async ({ page }) => {
+  await shown(page).getByText('服务客户数').tap()
+  await expect(async () => {
+    await shown(page).evaluate((frame) => frame.scrollTo(0, frame.scrollHeight)) // further pages arrive
+    await expect(card(page, '秦阿大')).toBeVisible({ timeout: 500 })
+  }).toPass()
+  await card(page, '秦阿大').getByText('姓名：').tap()
+  await expect(shown(page)).toHaveAttribute('data-route', /customerDetail$/)
+  const reloaded = page.waitForResponse('**/allCustList')
+  await page.goBack()
+  await reloaded
+  await expect(card(page, '秦阿大')).toBeInViewport()
+
+  await shown(page).getByPlaceholder('输入姓名查找').fill('陈桂芳')
+  await shown(page).getByRole('button', { name: '搜索' }).tap()
+  await expect(shown(page).getByRole('article')).toHaveCount(1)
+  await card(page, '陈桂芳').getByRole('button', { name: '操作' }).tap()
+  await shown(page).getByRole('button', { name: '确定' }).tap()
+  await shown(page).getByRole('button', { name: '确认' }).tap()
+  await expect(page.getByText('修改成功!')).toBeVisible()
+})
+
+test('a refused order is appealed with a photo that has arrived', async ({ page }) => {
+  await shown(page).getByRole('button', { name: '审核拒绝工单' }).tap()
+  const order = card(page, '许文忠')
+  await order.getByRole('button', { name: '操作' }).tap()
+  await shown(page).getByRole('button', { name: '确定' }).tap()
+  const appeal = shown(page).getByRole('dialog').filter({ hasText: '申述理由' })
+  const submit = appeal.getByRole('button', { name: '确认' })
+
+  await submit.tap()
+  await expect(appeal.getByText('请输入')).toBeVisible()
+  await appeal.getByLabel('申述理由').fill('已补充服务后照片')
+  await choose(page, () => appeal.getByRole('button', { name: '添加照片' }).tap(), await phonePhoto(page))
+  await submit.tap()
+  await expect(page.getByText('照片还在上传，还不能提交！')).toBeVisible()
+  await expect(appeal.getByText('上传中')).toBeHidden()
+  const sent = page.waitForRequest('**/order/applyForAppeal')
+  await submit.tap()
+  expect((await sent).postDataJSON().fileDtoList.fileDtoList).toHaveLength(1)
+  await expect(order).toHaveCount(0)
+})
