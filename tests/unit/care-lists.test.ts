@@ -1,11 +1,10 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { createApp, type App, type Component } from 'vue'
-import { customerButtons, type CardStatus } from '@/components/care/customerActions'
+import { careCards, type CardStatus } from '@/components/care/customerCards'
 import { careGroups } from '@/components/care/customerGroups'
 import CustomerListPage from '@/components/care/CustomerListPage.vue'
 import { careOrders, orderTime } from '@/components/care/orderLists'
 import WorkOrderListPage from '@/components/care/WorkOrderListPage.vue'
-import { care } from '@/flows/careLine'
 import { usePagedList } from '@/flows/usePagedList'
 import { pageKey } from '@/platform/pages/page'
 import type { CareCustomer } from '@/records/careCustomer'
@@ -64,7 +63,7 @@ describe('the groups of customers', () => {
     ['unfinished', 'unFinishedCustList', filter],
     ['planDiffers', 'enjoyWithPlanConsistentList', filter],
   ] as const)('%s is searched at %s', async (group, path, body) => {
-    open(CustomerListPage, { line: care, group: careGroups[group] }, { type: '2', zoneId: '31' })
+    open(CustomerListPage, { group: careGroups[group] }, { type: '2', zoneId: '31' })
     const name = root.querySelector('input')!
     name.value = '陈'
     name.dispatchEvent(new Event('input'))
@@ -97,7 +96,7 @@ describe('the groups of customers', () => {
     [11, 1, '回访'],
     [2, 4, ''],
   ])('a customer in state %s offers on a list of kind %s: %s', (customerStatus, status, labels) => {
-    const buttons = customerButtons({ careCustId: 7, customerStatus }, status)
+    const buttons = careCards.buttons({ careCustId: 7, customerStatus }, status)
     expect(buttons.map(({ label, disabled }) => (disabled ? `(${label})` : label)).join(' ')).toBe(labels)
   })
 })
@@ -109,7 +108,7 @@ describe('the list of all orders', () => {
     [body.custAppointmentStatus, body.careOrderStatus, body.auditStatus].join('/')
 
   test('each tab asks for its orders, and never shows those of another', async () => {
-    open(WorkOrderListPage, { line: care, orders: careOrders }, { index: 5 })
+    open(WorkOrderListPage, { orders: careOrders }, { index: 5 })
     await settled()
     expect(filterOf(lists()[0]!)).toBe('//2')
 

@@ -3,7 +3,7 @@ import type { Paged } from '@/api/endpoint'
 import { CUSTOMER_STATUSES, type CareCustomer } from '@/records/careCustomer'
 import { labelOf, sameCode, type Code, type Labels } from '@/records/codes'
 import type { ApiResult } from '@/utils/request'
-import type { CardStatus } from './customerActions'
+import { careCards, type CardStatus, type CustomerCards } from './customerCards'
 
 interface GroupQuery {
   /** "1" nursing, "2" training */
@@ -16,6 +16,7 @@ interface GroupQuery {
 /** A group of the staff's customers, as a page of its own lists it. */
 export interface CustomerGroup {
   title: string
+  cards: CustomerCards
   fetch(query: Paged<GroupQuery>): Promise<ApiResult<CareCustomer[]>>
   /** Can also be searched by the assistive-device service. */
   assistive?: true
@@ -60,6 +61,7 @@ const customers = api.hlyCommonCustomer
 export const careGroups = {
   all: {
     title: '我的客户',
+    cards: careCards,
     fetch: customers.getAllCustList,
     assistive: true,
     status: 1,
@@ -68,12 +70,14 @@ export const careGroups = {
   },
   toBook: {
     title: '预约客户',
+    cards: careCards,
     fetch: customers.getUnAppointedCustList,
     status: 2,
     time: lastSeen,
   },
   abnormal: {
     title: '异常客户',
+    cards: careCards,
     fetch: customers.getAbnormalCustList,
     assistive: true,
     status: 4,
@@ -82,6 +86,7 @@ export const careGroups = {
   },
   newlyAssigned: {
     title: '新增客户',
+    cards: careCards,
     fetch: customers.getNewAllocationCustList,
     assistive: true,
     status: 1,
@@ -90,6 +95,7 @@ export const careGroups = {
   },
   unfinished: {
     title: '本月未完成客户',
+    cards: careCards,
     fetch: customers.getUnFinishedCustList,
     status: 1,
     tag: status(SHORT_STATUSES),
@@ -97,6 +103,7 @@ export const careGroups = {
   },
   planDiffers: {
     title: '待遇次数与计划次数不一致客户',
+    cards: careCards,
     fetch: customers.getEnjoyWithPlanConsistentList,
     status: 1,
     tag: status(SHORT_STATUSES),

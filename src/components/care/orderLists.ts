@@ -1,5 +1,6 @@
 import { api } from '@/api'
 import type { Paged } from '@/api/endpoint'
+import { care, type CareLine } from '@/flows/careLine'
 import { AUDIT_REFUSED, auditLabel, CANCELLED, TO_EXECUTE, type CareOrderRow } from '@/records/careOrder'
 import { labelOf, sameCode, type Code, type Labels } from '@/records/codes'
 import type { CareOrderCounts } from '@/records/nurseHome'
@@ -31,6 +32,7 @@ export interface OrderState {
 
 /** What the list of all orders needs to know of a line of care. */
 export interface OrderList {
+  line: CareLine
   tabs: readonly OrderTab[]
   fetch(
     query: Paged<Partial<Filter> & { careOrderType: Code; careCustName: string }>,
@@ -38,6 +40,8 @@ export interface OrderList {
   count(query: { careOrderType: Code }): Promise<ApiResult<Pick<CareOrderCounts, 'auditRefuseCount'>>>
   stateOf(order: CareOrderRow, tab: OrderTab): OrderState
   actionsOf(order: CareOrderRow, tab: OrderTab): OrderAction[]
+  /** The month within which an order can be moved; see `OrderOperations`. */
+  monthOf(order: CareOrderRow): string | null
   /** Where the photos of an appeal are stored. */
   appealPhotos: string
   appeal(order: CareOrderRow, reason: string, photos: PhotoItem[]): Promise<ApiResult>
@@ -57,6 +61,7 @@ export function orderTime(order: CareOrderRow): string {
 
 /** Long-term care. */
 export const careOrders: OrderList = {
+  line: care,
   tabs: [
     { label: '全部' },
     { label: '待确认', filter: { custAppointmentStatus: '0' }, toConfirm: true },
@@ -92,6 +97,7 @@ export const careOrders: OrderList = {
     ]
   },
 
+  monthOf: ({ plannedMonth }) => plannedMonth ?? '',
   count: api.hlyWorkOrder.getFindCareOrderCount,
 
   appealPhotos: '/careorder/customer/uploadCustomerPhoto',
