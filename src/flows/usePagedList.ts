@@ -74,10 +74,12 @@ export function usePagedList<Row>({
         return
       }
       const rows = rowsOf(answer) ?? []
-      if (outdated) list.rows = keepSame(toRaw(list.rows), rows)
-      else {
-        pages++
+      if (outdated) {
+        list.rows = keepSame(toRaw(list.rows), rows)
+        pages = Math.ceil(rows.length / pageSize) // a back end may give fewer at once than it was asked for
+      } else {
         list.rows.push(...rows)
+        pages++
       }
       outdated = false
       list.total = answer.total ?? list.rows.length
