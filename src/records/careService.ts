@@ -55,8 +55,8 @@ export interface VisitRow {
   address?: string
   /** Customers to book: the report in force (0 none), its time, and the last visit. */
   reportType?: Code
-  reportTime?: string
-  lastTime?: string
+  reportTime?: string | null
+  lastTime?: string | null
   /** Hours planned: of the month, or of the booked visit; and hours served this month. */
   planTime?: number
   serviceTime?: number
@@ -82,10 +82,10 @@ export const isAway = (row: VisitRow) => !!labelOf(AWAY, row.reportType)
 
 /** What matters most for a booking: where the customer is, or the newer of the last visit and the return home. */
 export function customerState(row: VisitRow): string {
-  const { reportType, reportTime = '', lastTime = '' } = row
-  const returned = labelOf(RETURNS, reportType)
+  const [reportTime, lastTime] = [row.reportTime ?? '', row.lastTime ?? '']
+  const returned = labelOf(RETURNS, row.reportType)
   if (returned && lastTime < reportTime) return returned + reportTime
-  return labelOf(AWAY, reportType) || `最近上门：${lastTime}`
+  return labelOf(AWAY, row.reportType) || `最近上门：${lastTime}`
 }
 
 /** The hours of the month that are still to be served. */

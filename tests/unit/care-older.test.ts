@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { effectScope, ref } from 'vue'
+import { createApp, effectScope, h, ref } from 'vue'
+import FormDialog from '@/components/FormDialog.vue'
 import { useReportPhotos } from '@/flows/useReportPhotos'
 import { useTrainingSignOut } from '@/pages/longCareDropIn/trainDropIn/executeInfo/useTrainingSignOut'
+import { pageKey } from '@/platform/pages/page'
 import {
   completionRate,
   customerState,
@@ -40,7 +42,7 @@ test.each([
   [{ reportType: 0, lastTime: '2027-03-01 09:00:00' }, '最近上门：2027-03-01 09:00:00', false],
   [{ reportType: '1', lastTime: '2027-03-01 09:00:00' }, `出院时间：${RETURN}`, false],
   [{ reportType: '2', lastTime: RETURN }, `最近上门：${RETURN}`, false],
-  [{ reportType: 2 }, `回家时间：${RETURN}`, false],
+  [{ reportType: 2, lastTime: null }, `回家时间：${RETURN}`, false],
   [{ reportType: 3, lastTime: '2027-03-05 09:00:00' }, '住院中', true],
 ])('a customer with %o reads "%s"', (row, text, away) => {
   const listed = customer({ reportTime: RETURN, ...row })
@@ -100,4 +102,19 @@ test('a visit opened before its sign-in is signed in by one photo and out by the
     actualContent: '201',
     param: '{"lnglat":"0.0,0.0","evaluateScore":4}',
   })
+})
+
+test('a form is sent once, also when it is tapped again while it fades', async () => {
+  const shown = ref(true)
+  const send = vi.fn(() => (shown.value = false))
+  const root = document.createElement('div')
+  const app = createApp(() => h(FormDialog, { show: shown.value, title: '预约登记:', onConfirm: send }))
+  app.provide(pageKey, { backKey: [] } as never)
+  app.mount(root)
+  for (let tap = 0; tap < 2; tap++) {
+    root.querySelector('form')!.dispatchEvent(new Event('submit'))
+    await new Promise((resolve) => setTimeout(resolve))
+  }
+  expect(send).toHaveBeenCalledOnce()
+  app.unmount()
 })
