@@ -2,7 +2,7 @@ import { createApp, defineAsyncComponent } from 'vue'
 import App from './App.vue'
 import Navbar from '@/components/Navbar.vue'
 import './style.css'
-import { follow, installHistory } from '@/platform/pages/history'
+import { installHistory, showAddress } from '@/platform/pages/history'
 import { installStack, open, type PageLoader } from '@/platform/pages/stack'
 import { startPositionTrail } from '@/utils/positionTrail'
 import { routes } from './routes'
@@ -17,7 +17,7 @@ function findPage(path: string): PageLoader | undefined {
 }
 
 console.log('App Launch')
-installStack(findPage, follow)
+installStack(findPage, showAddress)
 installHistory('pages/login/index')
 startPositionTrail()
 // tests in a browser open a screen by its address

@@ -1,4 +1,5 @@
 import { expect, test, type Page } from '@playwright/test'
+import { openRoute } from './care'
 
 const PASSWORD = 'Orvanta2027'
 const form = (page: Page) => page.getByPlaceholder('请输入账号')
@@ -43,6 +44,41 @@ test('a manager opens a board from the home menu and comes back by every way', a
   await page.getByRole('button', { name: '返回' }).first().tap()
   await expect(page.getByText('首页').first()).toBeVisible()
   expect(await openPages(page)).toEqual(['pages/index/index'])
+})
+
+test('the back key closes a pop-up, then its page, gives up a page on its way, and ends the application', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    const push = history.pushState
+    history.pushState = function (...entry) {
+      // browsers skip such entries, so that the key would end the application from any page
+      if (window.event?.type !== 'click') throw new Error('an entry was added without a touch')
+      push.apply(this, entry)
+    }
+  })
+  const failures: Error[] = []
+  page.on('pageerror', (error) => failures.push(error))
+  await page.goto('/')
+  await logIn(page, '13800000018')
+  await page.getByText('长护上门').waitFor()
+  await openRoute(page, '/pages/mine/index')
+  await page.getByText('退出登录').tap()
+  await page.goBack()
+  await expect(page.getByText('确定要退出登录吗？')).toBeHidden()
+  expect(await openPages(page)).toEqual(['pages/index/index', 'pages/mine/index'])
+  await page.goBack()
+  expect(await openPages(page)).toEqual(['pages/index/index'])
+
+  await page.route('**/assets/*', () => {})
+  await page.getByText('长护上门').tap()
+  await expect(page.getByText('加载中')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('加载中')).toBeHidden()
+  expect(await openPages(page)).toHaveLength(1)
+  await page.goBack()
+  await expect(page).toHaveURL('about:blank')
+  expect(failures).toEqual([])
 })
 
 test('an ended session brings the login form once', async ({ page, request }) => {

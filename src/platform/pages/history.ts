@@ -1,53 +1,52 @@
-import { back, stack, topPage } from './stack'
+import { back, cancelOpening, stack, topPage } from './stack'
 
 /**
- * Keeps the browser's history one entry deeper than the page stack, so that the phone's back key and the browser's
- * back button always reach the application first and go back one page. The stack leads and the history follows:
- * `follow` takes one step at a time and goes on when the browser has told that the step is done.
+ * The phone's back key and the browser's back button take the browser back by one entry of its history. Each such step
+ * goes back one page, so that there must always be entries below the one that shows.
+ *
+ * Browsers skip entries that were added without a touch, and with them the whole application. So they are added while
+ * the user taps: as many as there are pages, and some more for pop-ups that the key closes. They are never taken away.
  */
+const SPARE = 5
+const MOST = 40 // browsers forget the oldest of 50
+
 const depthOf = (state: unknown) => (state as { depth?: number } | null)?.depth ?? 0
 
-/** Entries that an earlier run of the application left below the first page. */
-let ground = 0
 let depth = 0
-let moving = false
+let leaving = false
 
 const address = () => `#/${topPage()?.route ?? ''}` // without the query: it can hold ID numbers
 
-export function follow() {
-  const wanted = ground + stack.length
-  if (moving) return
-  if (depth > wanted) {
-    moving = true
-    history.go(wanted - depth)
-    return
-  }
+export const showAddress = () => history.replaceState({ depth }, '', address())
+
+function addEntries() {
+  const wanted = Math.min(stack.length + SPARE, MOST)
   while (depth < wanted) history.pushState({ depth: ++depth }, '', address())
-  history.replaceState({ depth }, '', address())
 }
 
-async function backKey() {
+/** Ends the application: to its first entry, and on from there. Where nothing lies below, the next press does it. */
+function leave() {
+  leaving = depth > 0
+  history.go(leaving ? -depth : -1)
+}
+
+function backKey(quitRoute: string) {
   const page = topPage()
-  if (page?.backKey.at(-1)?.()) return follow()
-  if (stack.length > 1 && page?.route !== lastRoute) {
-    await back(1, page)
-    return follow()
-  }
-  history.go(-1 - depth) // ends the application
+  if (cancelOpening() || page?.backKey.at(-1)?.()) return
+  if (stack.length > 1 && page?.route !== quitRoute) void back(1, page)
+  else leave()
 }
 
-/** Where the back key leads out of the application, whatever stands below. */
-let lastRoute = ''
-
+/** `quitRoute` is the page on which the back key ends the application, whatever stands below. */
 export function installHistory(quitRoute: string) {
-  lastRoute = quitRoute
-  ground = depth = depthOf(history.state)
-  history.replaceState({ depth }, '')
-  addEventListener('popstate', (event) => {
-    const pressed = !moving && depthOf(event.state) < depth
-    moving = false
-    depth = depthOf(event.state)
-    if (pressed) void backKey()
-    else follow()
+  depth = depthOf(history.state) // entries of an earlier run serve on
+  showAddress()
+  addEventListener('click', addEntries, true)
+  addEventListener('popstate', ({ state }) => {
+    const pressed = depthOf(state) < depth
+    depth = depthOf(state)
+    if (leaving) leave()
+    else if (pressed) backKey(quitRoute)
+    showAddress()
   })
 }

@@ -84,21 +84,32 @@ function step(caller: PageEntry | undefined, action: () => Promise<boolean> | bo
 const NOTICEABLE = 300
 const TOO_LONG = 60_000
 
-/** A page's code can take a while to arrive, and all other steps wait for it. */
-async function fetchCode(load: PageLoader): Promise<Component> {
+let endWait: Hook | undefined
+
+/** A page's code can take a while to arrive, and all other steps wait for it. Undefined when the user gives up. */
+async function fetchCode(load: PageLoader): Promise<Component | undefined> {
   let unmask = () => {}
   const masking = setTimeout(() => (unmask = mask()), NOTICEABLE)
   let late: ReturnType<typeof setTimeout> | undefined
-  const end = new Promise<never>((_, reject) => {
+  const end = new Promise<undefined>((resolve, reject) => {
+    endWait = () => resolve(undefined)
     late = setTimeout(() => reject(new Error('took too long')), TOO_LONG)
   })
   try {
-    return (await Promise.race([load(), end])).default
+    return (await Promise.race([load(), end]))?.default
   } finally {
+    endWait = undefined
     clearTimeout(masking)
     clearTimeout(late)
     unmask()
   }
+}
+
+/** Gives up the page whose code is on its way. False when there is none. */
+export function cancelOpening(): boolean {
+  const waited = endWait !== undefined
+  endWait?.()
+  return waited
 }
 
 /** Opens a route, "/pages/area/page?name=value". False when it is unknown, cannot load or may not open now. */
