@@ -29,9 +29,14 @@ function sampleAccounts(): Plugin {
   }
 }
 
-export default defineConfig(({ mode }) => {
+export default defineConfig(({ mode, command }) => {
+  const settings = loadEnv(mode, process.cwd(), 'VITE_')
+  const missing = Object.keys(settings).filter((name) => !settings[name])
+  if (command === 'build' && mode === 'production' && missing.length) {
+    console.warn(`This build lacks settings, and what needs them will not work: ${missing.join(', ')}`)
+  }
   // the local back end checks with the same sample keys that the application uses
-  Object.assign(process.env, loadEnv(mode, process.cwd(), 'VITE_'))
+  Object.assign(process.env, settings)
   return {
     plugins: [
       vue(),
