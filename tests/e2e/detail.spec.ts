@@ -1,7 +1,7 @@
 /** A customer's page, and a special report from the list of customers. */
 import { expect, test, type Page } from '@playwright/test'
 import { call, login, openRoute } from './care'
-import { choose, phonePhoto } from './hands'
+import { choose, doubleTap, phonePhoto } from './hands'
 
 test.describe.configure({ mode: 'default' }) // the nurse is the same
 
@@ -44,7 +44,7 @@ test('a customer’s page takes a remark and what came of a recommendation', asy
   await expect(shown(page)).toHaveAttribute('data-route', /vitalSignsDetection$/)
 })
 
-/** Fills in the report that shows, and confirms it and whatever is asked. */
+/** Fills in the report that shows, and confirms it and whatever is asked, in a hurry. */
 async function fileReport(page: Page, questions: string[]) {
   await shown(page).getByRole('button', { name: '选择发生时间' }).tap()
   await shown(page).getByRole('button', { name: '确定' }).tap()
@@ -55,7 +55,7 @@ async function fileReport(page: Page, questions: string[]) {
   await shown(page).getByRole('button', { name: '确认' }).tap()
   for (const question of questions) {
     const dialog = shown(page).getByRole('dialog').filter({ hasText: question })
-    await dialog.getByRole('button', { name: '确认' }).tap()
+    await doubleTap(dialog.getByRole('button', { name: '确认' }))
   }
 }
 

@@ -46,3 +46,12 @@ export const middle = async (button: Locator): Promise<[number, number]> => {
   const box = (await button.boundingBox())!
   return [box.x + box.width / 2, box.y + box.height / 2]
 }
+
+/** Taps once more than needed, as one does in a hurry; what stands there after the first tap gets the second. */
+export async function doubleTap(button: Locator) {
+  await button.tap({ trial: true }) // until it can be tapped
+  const [x, y] = await middle(button)
+  await button.page().touchscreen.tap(x, y)
+  await button.page().waitForTimeout(100)
+  await button.page().touchscreen.tap(x, y)
+}
