@@ -6,14 +6,13 @@ import { maskPhone } from '@/utils/texts'
 const INSURED_TYPES: Labels = { 1: '城乡居民', 2: '城镇职工' }
 const RESULTS: Labels = { 0: '未推荐', 1: '拒绝', 2: '同意', 3: '考虑中', 4: '提交辅具申请' }
 
-export const enjoysDevices = (customer: Partial<CareCustomer>) =>
-  sameCode(customer.isEnjoyAssistiveService, 1)
+export const enjoysDevices = (customer: CareCustomer) => sameCode(customer.isEnjoyAssistiveService, 1)
 
 const call = (label: string, phone?: string): Fact => ({ label, text: maskPhone(phone), phone })
 const when = (holds: unknown, fact: Fact) => (holds ? [fact] : [])
 
 /** A long-term-care customer's facts in their order. */
-export function customerFacts(customer: Partial<CareCustomer>): Fact[] {
+export function customerFacts(customer: CareCustomer): Fact[] {
   const { documentNum, familyDocumentNum, address, recommendResult } = customer
   const recommended = !enjoysDevices(customer)
   return [
@@ -32,12 +31,12 @@ export function customerFacts(customer: Partial<CareCustomer>): Fact[] {
     { label: '地址：', text: address, wide: true },
     { label: '享受辅具服务：', text: recommended ? '否' : '是' },
     ...when(recommended, { label: '推荐结果：', text: labelOf(RESULTS, recommendResult) }),
-    ...when(recommended && sameCode(recommendResult, 4), {
+    ...when(sameCode(recommendResult, 4), {
       label: '申请时间：',
       text: customer.assistiveRequestTime,
       wide: true,
     }),
-    ...when(recommended && sameCode(recommendResult, 1), {
+    ...when(sameCode(recommendResult, 1), {
       label: '拒绝理由：',
       text: customer.refuseReason,
       wide: true,
