@@ -1,4 +1,4 @@
-/** A nurse's home: the day's orders, a booking, and a day of leave. */
+/** A nurse's home: the calendar with its orders, a booking, and a day of leave. */
 import { expect, test, type Page } from '@playwright/test'
 import { login } from './care'
 
@@ -49,4 +49,28 @@ test('a nurse takes a day of leave and cancels it', async ({ page }) => {
     await expect(page.getByText(done)).toBeVisible()
     await expect(day.getByText('休')).toHaveCount(label === '申请休假' ? 1 : 0)
   }
+})
+
+test('the folded calendar begins with today and its marks, whichever month was chosen; every morning anew', async ({
+  page,
+}) => {
+  await page.clock.install()
+  await shown(page).getByRole('button', { name: '展开日历' }).tap()
+  await shown(page).getByRole('button', { name: '下个月' }).tap()
+  await shown(page).locator('.day').first().tap()
+  await expect(shown(page).getByText('陈桂芳')).toHaveCount(0)
+  await shown(page).getByRole('button', { name: '收起日历' }).tap()
+  await expect(inDays(page, 0)).toHaveText('今天约')
+
+  const become = (state: string) =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, state)
+  const tomorrow = (await inDays(page, 1).getAttribute('aria-label'))!
+  await become('hidden')
+  await page.clock.fastForward('24:00:00')
+  await become('visible')
+  await expect(inDays(page, 0)).toHaveAttribute('aria-label', tomorrow)
+  await expect(shown(page).getByRole('article').first()).toContainText('许文忠')
 })

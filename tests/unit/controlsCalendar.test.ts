@@ -1,12 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createApp, h, nextTick, reactive, type App } from 'vue'
 import { api } from '@/api'
-import CalendarVacation, { type VacationMark } from '@/components/calendar/CalendarVacation.vue'
+import CalendarVacation from '@/components/calendar/CalendarVacation.vue'
+import type { DayMark } from '@/components/calendar/month'
 import { pageKey, questions } from '@/platform/pages/page'
 import type { PageEntry } from '@/platform/pages'
 import { mutations, store } from '@/utils/store'
 
-const state = reactive({ holidayData: [] as VacationMark[] })
+const state = reactive({ holidayData: [] as DayMark[] })
 let events: unknown[][]
 let app: App
 let root: HTMLElement

@@ -1,3 +1,4 @@
+import type { Id } from '@/records/codes'
 import { formatDate } from '@/utils/date'
 
 /** A mark under a day: "休", "约" or another short text. */
@@ -5,6 +6,8 @@ export interface DayMark {
   /** "yyyy-MM-dd" */
   date: string
   info: string
+  /** Under which the back end keeps it. */
+  id?: Id
 }
 
 /** A month of the calendar; `month` counts from 1. */

@@ -20,10 +20,10 @@ export interface DayItem {
   last?: string
 }
 
-/** Where a line's day comes from, and what its cards lead to. `More` is what it wants to know beside the day. */
-export interface DayOrders<More extends unknown[] = unknown[]> {
+/** Where a line's day comes from, and what its cards lead to. */
+export interface DayOrders {
   line: CareLine
-  load(day: string, ...more: More): Promise<ApiResult<DayItem[]>>
+  load(day: string): Promise<ApiResult<DayItem[]>>
   /** What the other time of a visit depends on; see `OrderOperations`. */
   movable(row: CareOrderRow, day: string): { order: BookedOrder; month: string | null; preset: string }
   book(row: CareOrderRow): Road

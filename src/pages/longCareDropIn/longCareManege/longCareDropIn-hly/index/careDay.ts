@@ -12,6 +12,9 @@ import {
 } from '@/records/careOrder'
 import { sameCode } from '@/records/codes'
 import { roleKey, TRAINER } from '@/utils/careRole'
+import { readSample } from '@/utils/common'
+
+const HOUR = 3_600_000
 
 const visitsLeft = (row: CareOrderRow, role: string) => [
   role === TRAINER ? '' : `待遇：${row.enjoyBenefitsFrequency ?? 0}次`,
@@ -50,15 +53,14 @@ export function dayItem(row: CareOrderRow, role: string): DayItem {
 }
 
 /** The day of a long-term-care nurse or trainer: their orders, and the customers recommended for booking. */
-export const careDay: DayOrders<[lnglat: string, statuses?: number[]]> = {
+export const careDay: DayOrders = {
   line: care,
-  async load(calendarTimeStr, lnglat, careOrderImplStatusList = [0, 1, 2, 3]) {
-    const careOrderType = care.orderType()
+  async load(calendarTimeStr) {
     const answer = await api.hlyHomePage.getCalendarOrder({
       calendarTimeStr,
-      lnglat,
-      careOrderType,
-      careOrderImplStatusList,
+      lnglat: readSample(HOUR)?.join(',') ?? '',
+      careOrderType: care.orderType(),
+      careOrderImplStatusList: [0, 1, 2, 3],
     })
     return { ...answer, rows: undefined, data: (answer.data ?? []).map((row) => dayItem(row, roleKey())) }
   },

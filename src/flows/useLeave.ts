@@ -1,8 +1,8 @@
 import { api } from '@/api'
-import { accepted } from '@/flows/accepted'
 import { masked, notice } from '@/platform/feedback'
 import type { Id } from '@/records/codes'
 import type { ApiResult } from '@/utils/request'
+import { accepted } from './accepted'
 
 /** The back end takes a moment until the calendar tells a change. */
 const SETTLED = 1000
