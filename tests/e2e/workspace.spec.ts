@@ -26,6 +26,10 @@ test('a nurse books a customer on a chosen day, and finds the visit there', asyn
   await toBook.getByRole('button', { name: '去预约' }).tap()
   await shown(page).getByRole('radio', { name: '月计划4' }).tap()
   await shown(page).getByRole('button', { name: '选择该计划' }).tap()
+  await page.route('**/nursing/appointment', async (route) => {
+    await page.goBack() // whoever presses the back key now still learns what has become of the booking
+    await route.continue()
+  })
   await shown(page).getByRole('button', { name: '确认' }).tap()
   await expect(shown(page).getByText('预约成功')).toBeVisible()
   await shown(page).getByRole('button', { name: '确定' }).tap()
