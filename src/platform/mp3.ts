@@ -1,28 +1,69 @@
 import { registerMp3Encoder } from '@mediabunny/mp3-encoder'
-import { BufferTarget, MediaStreamAudioTrackSource, Mp3OutputFormat, Output, Quality } from 'mediabunny'
+import { AudioBufferSource, BufferTarget, Mp3OutputFormat, Output, Quality } from 'mediabunny'
+import type { Recording } from './recorder'
+import soundTap from './soundTap.js?raw'
 
 registerMp3Encoder()
 
-/** Speech stays clear, and a minute takes a quarter of a megabyte. */
+/** As clear as a good telephone line; three minutes still travel as text within a normal request (half a megabyte). */
 const VOICE = {
   codec: 'mp3',
-  quality: new Quality({ bitrate: 32_000, bitrateMode: 'constant' }),
+  quality: new Quality({ bitrate: 16_000, bitrateMode: 'constant' }),
   transform: { sampleRate: 16_000, numberOfChannels: 1 },
 } as const
+
+/** Higher tones cannot be kept and would come back as noise. */
+const HIGHEST_TONE = 7000
+
+/** Part of this file, so that a recording can begin without a connection. */
+const TAP = URL.createObjectURL(new Blob([soundTap], { type: 'text/javascript' }))
+
+/** Calls `hear` with all that the microphone hears, piece by piece without a gap, until the returned function is called. */
+async function listen(
+  track: MediaStreamTrack,
+  hear: (sound: Float32Array<ArrayBuffer>, sampleRate: number) => void,
+) {
+  const context = new AudioContext({ sampleRate: track.getSettings().sampleRate })
+  await context.audioWorklet.addModule(TAP)
+  const tap = new AudioWorkletNode(context, 'sound-tap', { channelCount: 1, channelCountMode: 'explicit' })
+  tap.port.onmessage = ({ data }) => hear(data, context.sampleRate)
+  context
+    .createMediaStreamSource(new MediaStream([track]))
+    .connect(new BiquadFilterNode(context, { frequency: HIGHEST_TONE }))
+    .connect(tap)
+    .connect(context.destination) // silent, but some phones do not run what leads nowhere
+  void context.resume()
+  return () => {
+    tap.port.onmessage = null
+    void context.close()
+  }
+}
 
 /** Encodes what the microphone hears until `finish`. `failure` rejects when that breaks off. */
 export async function encodeMp3(track: MediaStreamTrack) {
   const target = new BufferTarget()
   const output = new Output({ format: new Mp3OutputFormat(), target })
-  const source = new MediaStreamAudioTrackSource(track as MediaStreamAudioTrack, VOICE)
-  const failure = source.errorPromise
+  const source = new AudioBufferSource(VOICE)
   output.addAudioTrack(source)
   await output.start()
+
+  let fail = (_: unknown) => {}
+  const failure = new Promise<never>((_, reject) => (fail = reject))
+  let seconds = 0
+  const stopListening = await listen(track, (piece, sampleRate) => {
+    // one after another: phones tell the time of a piece only roughly
+    const sound = new AudioBuffer({ length: piece.length, sampleRate })
+    sound.copyToChannel(piece, 0)
+    source.add(sound).catch(fail)
+    seconds += sound.duration
+  })
   return {
     failure,
-    async finish(): Promise<File> {
+    async finish(): Promise<Recording> {
+      stopListening()
       await output.finalize()
-      return new File([target.buffer!], `${Date.now()}.mp3`, { type: 'audio/mpeg' })
+      const file = new File([target.buffer!], `${Date.now()}.mp3`, { type: 'audio/mpeg' })
+      return { file, seconds: Math.round(seconds) }
     },
   }
 }

@@ -23,7 +23,6 @@ export async function startRecorder({ maxMs = 1_800_000 } = {}): Promise<Recorde
     throw error
   })
 
-  const started = performance.now()
   let stop = () => {}
   const ended = new Promise<void>((resolve) => (stop = resolve))
   const timer = setTimeout(stop, maxMs)
@@ -32,8 +31,7 @@ export async function startRecorder({ maxMs = 1_800_000 } = {}): Promise<Recorde
   async function finish(): Promise<Recording> {
     try {
       await Promise.race([ended, encoding.failure])
-      const seconds = Math.round((performance.now() - started) / 1000)
-      return { file: await encoding.finish(), seconds }
+      return await encoding.finish()
     } finally {
       clearTimeout(timer)
       track.stop()

@@ -118,3 +118,29 @@ test('what is recorded while the button is held plays back', async ({ page }) =>
   await page.getByText('删除', { exact: true }).tap()
   await expect(button).toBeVisible()
 })
+
+test('a recording holds the sound without gaps or noise', async ({ page }) => {
+  await page.locator('h3').tap() // browsers make sound after a touch only
+  const share = await page.evaluate(async () => {
+    const context = new AudioContext()
+    const tone = new OscillatorNode(context, { frequency: 440 })
+    const microphone = context.createMediaStreamDestination()
+    tone.connect(microphone)
+    tone.start()
+    const { encodeMp3 } = await import('/src/platform/mp3.ts' as string)
+    const recording = await encodeMp3(microphone.stream.getAudioTracks()[0])
+    await new Promise((resolve) => setTimeout(resolve, 3000))
+    const { file } = await recording.finish()
+    const sound = await context.decodeAudioData(await file.arrayBuffer())
+    const second = sound.getChannelData(0).slice(sound.sampleRate, 2 * sound.sampleRate)
+    let [sine, cosine, all] = [0, 0, 0]
+    second.forEach((value, at) => {
+      const angle = (2 * Math.PI * 440 * at) / sound.sampleRate
+      sine += value * Math.sin(angle)
+      cosine += value * Math.cos(angle)
+      all += value ** 2
+    })
+    return (2 * (sine ** 2 + cosine ** 2)) / (second.length * all)
+  })
+  expect(share).toBeGreaterThan(0.98) // of what is heard is the tone
+})
