@@ -13,6 +13,7 @@ export async function surveyAfterSignOut(page: Page, custId: Id, thanks?: Promis
   if (answer.code !== 200) return void notice(answer.msg)
   if (answer.data) return void page.later(() => page.back(), 1000)
   await thanks
-  await page.ask({ message: '用户还未进行需求调研，请完善需求调研！', confirm: '进入', only: true })
+  const message = '用户还未进行需求调研，请完善需求调研！'
+  await page.ask({ message, confirm: '进入', only: true, warn: true })
   void page.openPage('/pages/questionnaireSurvey/index', { custId })
 }

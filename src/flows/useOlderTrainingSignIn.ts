@@ -67,7 +67,7 @@ export function useOlderTrainingSignIn(locate: () => Promise<Place | undefined>)
 
 /** Makes where the trainer stands the customer's position; false when declined. The visit is signed in anew after it. */
 async function correctPosition(page: Page, message: string, careOrderId: Id): Promise<boolean> {
-  while (await page.ask({ message, confirm: '确定', cancel: '取消' })) {
+  while (await page.ask({ message, confirm: '确定', cancel: '取消', warn: true })) {
     const answer = await masked('修改位置中', async () => {
       const { longitude, latitude } = await getFix({ timeout: 10_000, precise: true })
       return api.common.changeAddr({ lnglat: `${longitude},${latitude}`, careOrderId })

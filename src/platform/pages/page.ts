@@ -11,6 +11,8 @@ export interface Question {
   cancel?: string
   /** A statement: one button. */
   only?: boolean
+  /** In red: something is missing or wrong. */
+  warn?: boolean
 }
 
 /** The question that each page shows; drawn by its frame, so that it goes and comes with the page. */
