@@ -67,26 +67,29 @@ export function usePhotoQueue<Key extends string>(
     waiting: [] as PhotoItem[],
   })
   let lastId = 0
-  let closed = false
   let work = Promise.resolve()
 
+  /** A photo stays in the phone's memory as long as its preview has an address. */
+  const letGo = ({ preview }: PhotoItem) => preview && URL.revokeObjectURL(preview)
+
   function show(photo: PhotoItem, file: File) {
-    if (photo.preview) URL.revokeObjectURL(photo.preview)
+    letGo(photo)
     Object.assign(photo, { file, preview: URL.createObjectURL(file) })
   }
 
-  onScopeDispose(() => {
-    closed = true // what has not been sent by now is given up
-    const photos = Object.values<PhotoGroup>(groups).flatMap((group) => group.items)
-    photos.forEach((photo) => photo.preview && URL.revokeObjectURL(photo.preview))
-  })
+  // what has not been sent by now is given up
+  onScopeDispose(() =>
+    Object.values<PhotoGroup>(groups).forEach((group) => group.items.splice(0).forEach(letGo)),
+  )
 
   /** Shows the stored photos of a group. Photos not stored yet stay. */
   function load(key: Key, bizId: Id | undefined, files: Partial<BizFile>[] = []) {
     const group = groups[key]
     group.bizId = bizId
     const stored = bizId ? files.map(({ url = '', bizFileId }) => ({ url, bizFileId })) : []
-    group.items = [...stored, ...group.items.filter((photo) => isUploading(photo) || isFailed(photo))]
+    const isStored = (photo: PhotoItem) => !isUploading(photo) && !isFailed(photo)
+    group.items.filter(isStored).forEach(letGo)
+    group.items = [...stored, ...group.items.filter((photo) => !isStored(photo))]
   }
 
   function add(key: Key, files: File[]) {
@@ -108,17 +111,20 @@ export function usePhotoQueue<Key extends string>(
     work = work.then(async () => {
       await options.ready?.(photos[0]!.source!).catch((error) => console.warn('photo queue:', error))
       for (const photo of photos) {
-        const group = groups[key]
-        if (!closed && group.items.includes(photo)) await settle(photo, group.bizId)
+        if (groups[key].items.includes(photo)) await settle(photo, key)
         queue.waiting.splice(queue.waiting.indexOf(photo), 1)
       }
     })
     return work
   }
 
-  async function settle(photo: PhotoItem, bizId: Id | undefined) {
-    const answer = await process(photo, bizId).catch((error) => console.warn('photo queue:', error))
+  async function settle(photo: PhotoItem, key: Key) {
+    const answer = await process(photo, key).catch((error) => console.warn('photo queue:', error))
     const stored = answer?.code === 200 && answer.data?.url ? answer.data : undefined
+    // loaded again meanwhile, the group has the stored photo already
+    const { items } = groups[key]
+    const twin = stored?.bizFileId ? items.findIndex((other) => other.bizFileId === stored.bizFileId) : -1
+    if (twin >= 0) items.splice(twin, 1)
     Object.assign(photo, {
       status: stored ? 'success' : 'failed',
       message: stored ? '' : '上传失败',
@@ -129,12 +135,13 @@ export function usePhotoQueue<Key extends string>(
     })
   }
 
-  async function process(photo: PhotoItem, bizId: Id | undefined) {
+  async function process(photo: PhotoItem, key: Key) {
+    const { bizId } = groups[key]
     const [file, source] = [photo.file!, photo.source!]
     if (isWatermarked(file)) return options.upload(file, bizId, source)
     const card = options.watermark?.()
     const ready = card ? await drawWatermarkAndSave(file, card) : await compressPhoto(file)
-    show(photo, ready)
+    if (groups[key].items.includes(photo)) show(photo, ready)
     const answer = await options.upload(ready, bizId, source)
     if (card && keepCopy({ stored: answer.code === 200, source })) void saveImageToPhotosAlbum(ready)
     return answer
@@ -142,15 +149,15 @@ export function usePhotoQueue<Key extends string>(
 
   /** True once the photo is gone: at once when it was never stored, else when the back end has deleted it. */
   async function removeAt(key: Key, index: number): Promise<boolean> {
-    const { items } = groups[key]
-    const photo = items[index]
+    const photo = groups[key].items[index]
     if (!photo) return false
     const { bizFileId, url } = photo
     const { remove, removeUrl } = options
     const request =
       removeUrl && url ? () => removeUrl(url) : remove && bizFileId ? () => remove(bizFileId) : undefined
     if (request && !(await accepted(request))) return false
-    items.splice(items.indexOf(photo), 1)
+    letGo(photo)
+    groups[key].items = groups[key].items.filter((other) => other !== photo)
     return true
   }
 

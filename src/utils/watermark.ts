@@ -117,7 +117,7 @@ export async function drawWatermarkAndSave(photo: File, card: Partial<Watermark>
   const { canvas, right, bottom } = drawCard(card, ratioFor(size, card))
   const image = await createImageBitmap(canvas)
   const overlay = { image, x: size.width - canvas.width - right, y: size.height - canvas.height - bottom }
-  return compressPhoto(photo, { overlay, name: watermarkedName() })
+  return compressPhoto(photo, { overlay, name: watermarkedName() }).finally(() => image.close())
 }
 
 /** Keeps a copy of a watermarked photo on the phone. */

@@ -14,7 +14,10 @@ beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   vi.spyOn(console, 'error').mockImplementation(() => {})
 })
-afterEach(() => void vi.unstubAllGlobals())
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+})
 
 const photo = (name: string) => new File([name], name)
 const settled = (queue: { waiting: unknown[] }) => vi.waitFor(() => expect(queue.waiting).toHaveLength(0))
@@ -104,6 +107,37 @@ test('leaving the page gives up what has not been sent', async () => {
   queue.add('before', [photo('a')])
   await settled(queue)
   expect(upload).not.toHaveBeenCalled()
+})
+
+test('a photo leaves the memory when it is removed, shown from the back end or left behind', async () => {
+  const kept = new Set<string>()
+  vi.spyOn(URL, 'createObjectURL').mockImplementation((file) => {
+    kept.add((file as File).name)
+    return (file as File).name
+  })
+  vi.spyOn(URL, 'revokeObjectURL').mockImplementation((address) => void kept.delete(address))
+  const { queue, scope } = makeQueue(store)
+  queue.add('before', [photo('a'), photo('b'), photo('c')])
+  await queue.removeAt('before', 1)
+  expect([...kept]).toEqual(['a', 'c'])
+  await settled(queue)
+  queue.load('before', 'group', [])
+  expect([...kept]).toEqual([])
+
+  queue.add('after', [photo('d')])
+  scope.stop()
+  await settled(queue)
+  expect([...kept]).toEqual([])
+})
+
+test('a photo that the back end lists before it has answered shows once', async () => {
+  const { queue } = makeQueue(async (file) => {
+    queue.load('before', 'group', [{ url: '/stored/a', bizFileId: 'a' }])
+    return store(file)
+  })
+  queue.add('before', [photo('a')])
+  await settled(queue)
+  expect(queue.groups.before.items.map((item) => item.bizFileId)).toEqual(['a'])
 })
 
 test('an upload without the id of its file group is not sent', async () => {

@@ -36,7 +36,14 @@ export function draw(surface: Surface, photo: CanvasImageSource, { width, height
 const QUALITIES = [0.8, 0.6]
 export const MOST_BYTES = 1_000_000
 
-export async function encode(toJpeg: (quality: number) => Promise<Blob>): Promise<Blob> {
-  const photo = await toJpeg(QUALITIES[0]!)
-  return photo.size > MOST_BYTES ? toJpeg(QUALITIES[1]!) : photo
+export async function encode(
+  canvas: OffscreenCanvas | HTMLCanvasElement,
+  toJpeg: (quality: number) => Promise<Blob>,
+): Promise<Blob> {
+  try {
+    const photo = await toJpeg(QUALITIES[0]!)
+    return photo.size > MOST_BYTES ? await toJpeg(QUALITIES[1]!) : photo
+  } finally {
+    canvas.width = canvas.height = 0 // phones refuse new canvases while old ones wait to be cleared away
+  }
 }

@@ -58,6 +58,7 @@ async function developHere(file: Blob, { longEdge, overlay }: Development): Prom
   const canvas = Object.assign(document.createElement('canvas'), size)
   draw(canvas.getContext('2d')!, image, size, overlay)
   return encode(
+    canvas,
     (quality) =>
       new Promise((resolve, reject) =>
         canvas.toBlob(

@@ -10,7 +10,8 @@ async function develop({ file, longEdge, overlay }: Order): Promise<Blob> {
   // read back at once: a canvas in the graphics memory would only cost time
   draw(canvas.getContext('2d', { willReadFrequently: true })!, photo, size, overlay)
   photo.close()
-  return encode((quality) => canvas.convertToBlob({ type: 'image/jpeg', quality }))
+  overlay?.image.close()
+  return encode(canvas, (quality) => canvas.convertToBlob({ type: 'image/jpeg', quality }))
 }
 
 addEventListener('message', async ({ data: order }: MessageEvent<Order>) => {
