@@ -50,6 +50,10 @@ test('a refused order is appealed with a photo that has arrived', async ({ page 
   await submit.tap()
   await expect(page.getByText('照片还在上传，还不能提交！')).toBeVisible()
   await expect(appeal.getByText('上传中')).toBeHidden()
+  await page.route('**/order/applyForAppeal', async (route) => {
+    await page.goBack() // too late: the appeal is on its way
+    await route.continue()
+  })
   const sent = page.waitForRequest('**/order/applyForAppeal')
   await submit.tap()
   expect((await sent).postDataJSON().fileDtoList.fileDtoList).toHaveLength(1)
