@@ -63,7 +63,7 @@ function buttonsOfState({ customerStatus }: CareCustomer): CardButton[] {
 
 /** Visits and hours of a month; no hours leave only the unit. */
 const amount = (visits: number | undefined, hours: number | undefined) =>
-  `${visits ?? ''}次 ${hours ? Number(hours.toFixed(2)) : ''}小时`
+  `${visits ?? ''}次 ${Number(Number(hours ?? 0).toFixed(2)) || ''}小时`
 
 function monthPlan({ custCarePlanVo: plan }: CareCustomer): CardPlan {
   const role = roleKey()

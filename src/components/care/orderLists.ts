@@ -1,11 +1,14 @@
 import { api } from '@/api'
 import type { Paged } from '@/api/endpoint'
 import { care, type CareLine } from '@/flows/careLine'
+import { NURSING_PAGES } from '@/flows/useOrderRoads'
+import type { BizFile } from '@/records/bizFile'
 import { AUDIT_REFUSED, auditLabel, CANCELLED, TO_EXECUTE, type CareOrderRow } from '@/records/careOrder'
 import { labelOf, sameCode, type Code, type Labels } from '@/records/codes'
 import type { CareOrderCounts } from '@/records/nurseHome'
 import type { PhotoItem } from '@/records/photoItem'
 import type { ApiResult } from '@/utils/request'
+import { uploadForm } from '@/utils/upload'
 
 /** An empty text filters nothing. */
 interface Filter {
@@ -42,8 +45,10 @@ export interface OrderList {
   actionsOf(order: CareOrderRow, tab: OrderTab): OrderAction[]
   /** The month within which an order can be moved; see `OrderOperations`. */
   monthOf(order: CareOrderRow): string | null
-  /** Where the photos of an appeal are stored. */
-  appealPhotos: string
+  /** A nursing visit is appealed on its own page, where its record can be mended. */
+  appealPage: string
+  /** Stores a photo of an appeal. */
+  storePhoto(photo: File, order: CareOrderRow): Promise<ApiResult<BizFile>>
   appeal(order: CareOrderRow, reason: string, photos: PhotoItem[]): Promise<ApiResult>
 }
 
@@ -100,7 +105,8 @@ export const careOrders: OrderList = {
   monthOf: ({ plannedMonth }) => plannedMonth ?? '',
   count: api.hlyWorkOrder.getFindCareOrderCount,
 
-  appealPhotos: '/careorder/customer/uploadCustomerPhoto',
+  appealPage: NURSING_PAGES.execution,
+  storePhoto: (file) => uploadForm({ path: '/careorder/customer/uploadCustomerPhoto', file }),
   appeal: ({ careOrderId, representationsPicture }, representationsReason, photos) =>
     api.hlyWorkOrder.applyForAppeal({
       careOrderId: careOrderId!,
