@@ -1,20 +1,22 @@
-/** A trainer's day from the older list: signing in, by position or by the door plate, and signing out. */
+/** A trainer's day, from the older list and from the home: signing in, by position or by the door plate, and signing out. */
 import { expect, test, type Locator, type Page } from '@playwright/test'
 import { login } from './care'
 import { choose, middle, phonePhoto, touch } from './hands'
 
 test.describe.configure({ mode: 'default' }) // the trainer has one visit at a time
-test.beforeEach(async ({ page }) => {
-  await login(page, '13800000002')
+test.beforeEach(({ page }) => login(page, '13800000002'))
+
+async function openOlderList(page: Page) {
   await page.getByText('培训上门（旧）').tap()
   await page.getByRole('tab', { name: '执行' }).tap()
-})
+}
 
 const visitOf = (page: Page, customer: string) => page.locator('.card', { hasText: customer })
 const execute = (visit: Locator) => visit.getByRole('button', { name: '执行' }).tap()
 const door = '[data-route="pages/longCareDropIn/trainDropIn/executeInfo"]'
 
 test('a visit is signed in by position, recorded and signed out', async ({ page }) => {
+  await openOlderList(page)
   await execute(visitOf(page, '刘德顺'))
   await expect(page.getByText('签到成功')).toBeVisible()
 
@@ -43,6 +45,7 @@ test('a door plate proves a visit, with the position that was found for this vis
     return JSON.parse((await request).postDataJSON().param)
   }
 
+  await openOlderList(page)
   await execute(visitOf(page, '王秀兰')) // more than a kilometre away
   expect(await photographed()).toEqual({ lnglat: expect.stringMatching(/^121\.\d+,31\.\d+$/) })
   await expect(page.locator(door)).toBeVisible()
@@ -53,4 +56,28 @@ test('a door plate proves a visit, with the position that was found for this vis
   await execute(visitOf(page, '刘德顺'))
   expect(await photographed()).toEqual({ lnglat: '' })
   await expect(page.getByText('您还有未执行签退的工单！')).toBeVisible()
+})
+
+test('the home books a visit, signs it in and counts it once it is signed out', async ({ page }) => {
+  const home = page.locator('.page-frame:not([inert])')
+  await page.getByText('长护培训').tap()
+  const figures = ['待执行工单', '待审核工单'].map((name) => home.getByRole('button', { name }).locator('b'))
+  await expect(figures[0]!).not.toBeEmpty()
+  const [waiting, done] = (await Promise.all(figures.map((figure) => figure.innerText()))).map(Number)
+
+  const toBook = home.getByRole('article').filter({ hasText: '去预约' }).first()
+  const name = (await toBook.locator('.who b').textContent())!
+  await toBook.getByRole('button', { name: '去预约' }).tap()
+  await home.getByRole('radio', { disabled: false }).first().tap()
+  await home.getByRole('button', { name: '选择该计划' }).tap()
+  await home.getByRole('button', { name: '确认' }).tap()
+  await home.getByRole('button', { name: '确定' }).tap()
+  await expect(figures[0]!).toHaveText(String(waiting! + 1))
+
+  await execute(home.getByRole('article').filter({ hasText: name }))
+  await touch(page, [await middle(home.getByRole('button', { name: '按住录音' }))], 1500)
+  await home.getByRole('button', { name: '签退', exact: true }).tap()
+  await expect(page.locator(door)).toBeHidden()
+  await expect(figures[0]!).toHaveText(String(waiting))
+  await expect(figures[1]!).toHaveText(String(done! + 1))
 })
