@@ -5,20 +5,26 @@ import './style.css'
 import { installHistory, showAddress } from '@/platform/pages/history'
 import { installStack, open, type PageLoader } from '@/platform/pages/stack'
 import { startPositionTrail } from '@/utils/positionTrail'
+import Login from './pages/login/index.vue'
 import { routes } from './routes'
 
+const ENTRY = '/pages/login/index'
 // Screens are named in lower case; components that stand beside them begin with a capital.
-const screens = import.meta.glob('./pages/**/[a-z]*.vue') as Record<string, PageLoader>
+const screens = import.meta.glob(['./pages/**/[a-z]*.vue', '!./pages/login/index.vue']) as Record<
+  string,
+  PageLoader
+>
 const known = new Set(routes)
 
 function findPage(path: string): PageLoader | undefined {
+  if (path === ENTRY) return async () => ({ default: Login }) // needed at every start
   if (!known.has(path)) return undefined
   return screens[`.${path}.vue`] ?? (() => import('@/components/NotBuilt.vue'))
 }
 
 console.log('App Launch')
 installStack(findPage, showAddress)
-installHistory('pages/login/index')
+installHistory(ENTRY.slice(1))
 startPositionTrail()
 // tests in a browser open a screen by its address
 if (import.meta.env.MODE !== 'production') Object.assign(window, { openPage: open })
@@ -30,4 +36,4 @@ const app = createApp(App)
     defineAsyncComponent(() => import('@/components/watermark/WatermarkEditor.vue')),
   )
 // the splash of index.html stands until the first page can be drawn
-void open('/pages/login/index').then(() => app.mount('#app'))
+void open(ENTRY).then(() => app.mount('#app'))

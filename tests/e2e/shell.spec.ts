@@ -131,3 +131,32 @@ test('a forced update whose download breaks off is asked for again', async ({ pa
   await confirm.tap()
   await expect(page.getByText('更新完成请重新打开app')).toBeVisible()
 })
+
+test('what a lost network keeps back can be asked for again, from the first file to the menu', async ({
+  page,
+}) => {
+  const again = page.getByText('加载失败，点击重试')
+  const lose = (url: string) => page.route(url, (route) => route.abort())
+  await lose('**/assets/*')
+  await page.goto('/')
+  await expect(again).toBeVisible()
+  await page.unroute('**/assets/*')
+  await again.tap()
+
+  await lose('**/menu/homePage')
+  await logIn(page, '13800000011')
+  await expect(again).toBeVisible()
+  await page.unroute('**/menu/homePage')
+  await again.tap()
+  await expect(page.getByText('仓库管理')).toBeVisible()
+
+  const start = await page.locator('script[src]').first().getAttribute('src')
+  await page.route('**/assets/*.js', (route) =>
+    route.request().url().endsWith(start!) ? route.continue() : route.abort(),
+  )
+  await page.reload()
+  await expect(again).toBeVisible()
+  await page.unroute('**/assets/*.js')
+  await again.tap()
+  await expect(page.getByText('仓库管理')).toBeVisible()
+})

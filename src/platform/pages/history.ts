@@ -32,9 +32,10 @@ function leave() {
 
 function backKey(quitRoute: string) {
   const page = topPage()
-  if (cancelOpening() || page?.backKey.at(-1)?.()) return
-  if (stack.length > 1 && page?.route !== quitRoute) void back(1, page)
-  else leave()
+  const quits = page?.route === quitRoute
+  if ((!quits && cancelOpening()) || page?.backKey.at(-1)?.()) return
+  if (quits || stack.length === 1) leave()
+  else void back(1, page)
 }
 
 /** `quitRoute` is the page on which the back key ends the application, whatever stands below. */
