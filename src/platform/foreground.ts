@@ -18,6 +18,7 @@ function listen(set: Set<Listener>, listener: Listener) {
 
 export const onForeground = (listener: Listener) => listen(front, listener)
 export const onBackground = (listener: Listener) => listen(behind, listener)
+export const isInFront = () => document.visibilityState === 'visible'
 export const isVisiting = () => visits > 0
 
 export async function duringVisit<T>(visit: () => Promise<T>): Promise<T> {
@@ -31,6 +32,6 @@ export async function duringVisit<T>(visit: () => Promise<T>): Promise<T> {
 }
 
 document.addEventListener('visibilitychange', () => {
-  const listeners = document.visibilityState === 'visible' ? front : behind
+  const listeners = isInFront() ? front : behind
   listeners.forEach((listener) => listener())
 })

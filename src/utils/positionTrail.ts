@@ -1,6 +1,6 @@
 import { packageParamUrl } from '@/api/packageParamUrl'
 import { config } from '@/config'
-import { onBackground, onForeground } from '@/platform/foreground'
+import { isInFront, onBackground, onForeground } from '@/platform/foreground'
 import { getFix } from '@/platform/position'
 import { $storage } from '@/platform/storage'
 import { keepSample, wgs84togcj02 } from './common'
@@ -52,5 +52,5 @@ export function startPositionTrail() {
   }
   onForeground(start)
   onBackground(stop)
-  start()
+  if (isInFront()) start()
 }

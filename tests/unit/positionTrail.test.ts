@@ -36,12 +36,14 @@ test('the trail is written while the application is in front and a user is logge
     inFront.mockReturnValue(state)
     document.dispatchEvent(new Event('visibilitychange'))
   }
+  $storage.set('token', 'T')
+  turn('hidden')
   startPositionTrail()
   await vi.advanceTimersByTimeAsync(5000)
-  expect(locate).not.toHaveBeenCalled()
-
-  $storage.set('token', 'T')
+  turn('visible')
+  await vi.advanceTimersByTimeAsync(5000)
   $storage.set('uid', '1')
+  expect(locate).not.toHaveBeenCalled()
   await vi.advanceTimersByTimeAsync(10_000)
   expect(write).toHaveBeenCalledTimes(2)
 
