@@ -1,9 +1,10 @@
 // Draws the application's PNG images from their SVG sources in art/.
 // Run it by hand after changing a source: node scripts/draw-images.js [part of a source's name]
-import { existsSync, mkdirSync, readFileSync } from 'node:fs'
-import { delimiter, dirname, join } from 'node:path'
+import { mkdirSync, readFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { chromium } from '@playwright/test'
+import { findChromium } from './chromium.js'
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..')
 const active = '#0b6fb8'
@@ -33,10 +34,7 @@ const images = [
   ['app-icon', 'icon/orvanta-512.png', 512, 512],
 ]
 
-const executablePath = process.env.PATH.split(delimiter)
-  .map((folder) => join(folder, 'chromium'))
-  .find(existsSync)
-const browser = await chromium.launch({ executablePath })
+const browser = await chromium.launch({ executablePath: findChromium() })
 const page = await browser.newPage()
 
 for (const [source, address, width, height, color = 'black'] of images) {
