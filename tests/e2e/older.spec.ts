@@ -1,0 +1,36 @@
+/** The older list of nursing visits: what can be deleted, and what has to be finished first. */
+import { expect, test } from '@playwright/test'
+import { call, login, openRoute } from './care'
+
+test('a booked visit is deleted; one that has begun comes first and stays', async ({ page }) => {
+  await login(page, '13800000000')
+  await openRoute(page, '/pages/longCareDropIn/careDropIn/careDropIn')
+  const list = page.locator('[data-route="pages/longCareDropIn/careDropIn/careDropIn"]')
+  const visits = list.getByRole('article')
+  const remove = async (customer: string) => {
+    await visits.filter({ hasText: customer }).getByRole('button', { name: '操作' }).tap()
+    await list.getByText('删除', { exact: true }).tap()
+    await list.getByRole('button', { name: '确定' }).tap()
+    await list.getByRole('button', { name: '确认' }).tap()
+  }
+
+  await list.getByRole('tab', { name: '执行' }).tap()
+  await remove('许文忠')
+  await expect(page.getByText('删除成功')).toBeVisible()
+  await expect(visits.filter({ hasText: '许文忠' })).toHaveCount(0)
+
+  const { data } = await call<{ data: { data: { careCustName: string; careOrderId: string }[] } }>(
+    page,
+    '/careorder/nursing/unExecuted',
+  )
+  const { careOrderId } = data.data.find(({ careCustName }) => careCustName === '陈桂芳')!
+  await call(page, '/careorder/nursing/addSignInPng', { careOrderId, base64: 'data:image/png;base64,AAAA' })
+  await list.getByRole('tab', { name: '预约' }).tap()
+  await list.getByRole('tab', { name: '执行' }).tap()
+  await expect(list.getByText('姓名：陈桂芳的工单未处理完成，请处理！')).toBeVisible()
+  await list.getByRole('button', { name: '去处理' }).tap()
+  await expect(visits).toHaveCount(1)
+  await remove('陈桂芳')
+  await expect(page.getByText('该工单已签到，不能删除')).toBeVisible()
+  await expect(list.getByText('是否确认删除该工单？！')).toBeVisible()
+})
