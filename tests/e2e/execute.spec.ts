@@ -1,5 +1,5 @@
 /** A nursing order at the customer's home, as the nurse carries it out. */
-import { expect, test, type Locator, type Page } from '@playwright/test'
+import { expect, test, type Locator, type Page, type Route } from '@playwright/test'
 import type { CareOrderRow } from '../../src/records/careOrder'
 import { call, login, openRoute } from './care'
 import { choose, middle, phonePhoto, touch } from './hands'
@@ -27,13 +27,7 @@ async function addPhotos(page: Page, group: Locator, ...photos: Buffer[]) {
   await expect(group.getByText('上传中')).toHaveCount(0)
 }
 
-test('an order from the door to the door, and what it shows afterwards', async ({ page }) => {
-  await openOrder(page, '陈桂芳')
-  const submit = page.getByRole('button', { name: '提交' })
-  await submit.tap()
-  await expect(page.getByText('签名不能为空！')).toBeVisible()
-
-  await page.getByText('洗发').tap()
+async function enterVitals(page: Page) {
   const vitals = {
     temperature: '36.58',
     pulse: '72',
@@ -44,14 +38,10 @@ test('an order from the door to the door, and what it shows afterwards', async (
   for (const [name, value] of Object.entries(vitals)) {
     await page.locator(`input[name=${name}]`).pressSequentially(value)
   }
+}
 
-  // what was ticked and typed outlives the page
-  await page.goBack()
-  await openOrder(page, '陈桂芳')
-  await expect(page.locator('input[name=lowPressure]')).toHaveValue('80')
-  await expect(page.getByRole('checkbox', { checked: true })).toHaveText('洗发')
-  await page.getByPlaceholder('请输入备注').fill('睡眠良好')
-
+/** The photos, the spoken evaluation and the signature that a submission asks for. */
+async function takeEvidence(page: Page) {
   const photo = await phonePhoto(page)
   await addPhotos(page, section(page, '上传服务中照片'), photo, photo)
   await addPhotos(page, section(page, '上传服务后照片'), photo)
@@ -66,9 +56,37 @@ test('an order from the door to the door, and what it shows afterwards', async (
     [300, 560], // a flick
   ])
   await page.getByText('保存', { exact: true }).tap()
+}
 
+test('an order from the door to the door, and what it shows afterwards', async ({ page }) => {
+  await openOrder(page, '陈桂芳')
+  const submit = page.getByRole('button', { name: '提交' })
   await submit.tap()
+  await expect(page.getByText('签名不能为空！')).toBeVisible()
+
+  await page.getByText('洗发').tap()
+  await enterVitals(page)
+
+  // what was ticked and typed outlives the page
+  await page.goBack()
+  await openOrder(page, '陈桂芳')
+  await expect(page.locator('input[name=lowPressure]')).toHaveValue('80')
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveText('洗发')
+  await page.getByPlaceholder('请输入备注').fill('睡眠良好')
+  await takeEvidence(page)
+
+  // the back key closes the choice between camera and album, and leaves nothing behind
+  await section(page, '上传服务后照片').getByRole('button', { name: '添加照片' }).tap()
+  const camera = page.getByRole('button', { name: '拍照' }).filter({ visible: true })
+  await expect(camera).toHaveCount(1)
+  await page.goBack()
+  await expect(camera).toHaveCount(0)
+
+  // the sign-out takes the button's place: a second tap must not reach it
+  const place = await middle(submit)
+  await page.touchscreen.tap(...place)
   await expect(page.getByText('提交成功')).toBeVisible()
+  await page.touchscreen.tap(...place)
   await expect(page.getByRole('button', { name: '删除照片' })).toHaveCount(0)
   await expect(page.getByRole('button', { name: '添加照片' })).toHaveCount(1) // the insurance form may follow
   await page.getByRole('button', { name: '签退' }).tap()
@@ -78,8 +96,10 @@ test('an order from the door to the door, and what it shows afterwards', async (
   await page.goBack()
   await page.goBack()
 
+  await page.route('**/getOrderPhoto/**', (route) => route.abort(), { times: 4 })
   await openOrder(page, '陈桂芳', '&disabled=1')
   await expect(page.getByText('工单详情')).toBeVisible()
+  await page.getByRole('button', { name: '已存照片加载失败' }).first().tap()
   await expect(page.getByText('洗发')).toBeVisible()
   await expect(page.locator('input[name=temperature]')).toHaveValue('36.5')
   await expect(page.getByPlaceholder('请输入备注')).toHaveValue('睡眠良好')
@@ -90,6 +110,20 @@ test('an order from the door to the door, and what it shows afterwards', async (
     expect(await picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0)
   }
   await expect(page.getByRole('button', { name: '播放录音' })).toHaveText(/[123]S "/)
+})
+
+test('a record counts as submitted when its answer is lost on the way', async ({ page }) => {
+  await openOrder(page, '陈桂芳')
+  await enterVitals(page)
+  await takeEvidence(page)
+  const loseAnswer = async (route: Route) => {
+    await route.fetch()
+    await route.abort()
+  }
+  await page.route('**/careorder/nursing/implement', loseAnswer, { times: 1 })
+  await page.getByRole('button', { name: '提交' }).tap()
+  await expect(page.getByText('提交成功')).toBeVisible()
+  await expect(page.getByRole('button', { name: '签退' })).toBeVisible()
 })
 
 test('a nurse whom the position check refuses signs in by a photo of the door plate', async ({ page }) => {

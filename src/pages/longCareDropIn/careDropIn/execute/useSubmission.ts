@@ -3,7 +3,7 @@ import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import { forgetLifeData } from '@/flows/lifeData'
 import { useSubmitLock } from '@/flows/useSubmitLock'
-import { notice } from '@/platform/feedback'
+import { masked, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 import { SERVED, SIGNED_IN } from '@/records/careOrder'
@@ -38,15 +38,32 @@ export function useSubmission(visit: Visit, { queue }: VisitPhotos, goTo: (secti
     missing: faults.value.find((fault) => fault.section === section)?.state,
   })
 
-  const send = (request: () => Promise<ApiResult>, done: () => boolean | void) =>
+  const send = (
+    request: () => Promise<ApiResult>,
+    done: () => Promise<void> | boolean,
+    hasArrived = async () => false,
+  ) =>
     run(async () => {
       const fault = faults.value[0]
       if (fault) {
         goTo(fault.section)
         return void notice(fault.text)
       }
-      return (await accepted(request)) && done()
+      if ((await accepted(request)) || (await hasArrived())) return done()
     })
+
+  /** When the answer was lost on its way, the order tells that the record is there, and shows what was stored. */
+  async function isServed() {
+    const answer = await masked('加载中', () => api.execute.findCareOrderById({ careOrderId })).catch(
+      () => undefined,
+    )
+    const served = Number(answer?.data?.implStatus) >= SERVED
+    if (served) {
+      visit.status = SERVED
+      await visit.load()
+    }
+    return served
+  }
 
   const submit = () =>
     send(
@@ -72,8 +89,9 @@ export function useSubmission(visit: Visit, { queue }: VisitPhotos, goTo: (secti
         $storage.remove(careOrderId)
         plan.forget()
         forgetLifeData({ careOrderId, careCustName: visit.order?.careCustName })
-        void notice('提交成功')
+        return notice('提交成功') // locked until it has closed: a second tap would hit the sign-out
       },
+      isServed,
     )
 
   const appeal = () =>

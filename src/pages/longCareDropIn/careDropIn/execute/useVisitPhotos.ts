@@ -1,18 +1,22 @@
-import { watch } from 'vue'
+import { reactive, watch } from 'vue'
 import { api } from '@/api'
 import { config } from '@/config'
 import { accepted } from '@/flows/accepted'
 import { locate } from '@/flows/locate'
 import { uploadTo, usePhotoQueue } from '@/flows/usePhotoQueue'
+import type { BizFile } from '@/records/bizFile'
+import type { Id } from '@/records/codes'
 import { ALBUM, CAMERA } from '@/records/photoItem'
 import { PHOTO_GROUPS, type PhotoGroupKey } from './photoGroups'
 import type { Visit } from './useVisit'
+
+type StoredGroup = [bizId?: Id, files?: BizFile[]]
 
 /** The photos of the visit. `askAddress` lets the nurse type the place that neither phone nor order tells. */
 export function useVisitPhotos(visit: Visit, askAddress: () => Promise<string>) {
   let address = ''
   let typed: string | undefined
-  let loaded = Promise.resolve()
+  let loaded: Promise<unknown> | undefined
 
   const queue = usePhotoQueue(
     PHOTO_GROUPS.map(({ key }) => key),
@@ -31,27 +35,36 @@ export function useVisitPhotos(visit: Visit, askAddress: () => Promise<string>) 
     },
   )
 
-  async function loadGroup(key: PhotoGroupKey) {
+  /** Groups whose stored photos did not arrive. */
+  const unread = reactive(new Set<PhotoGroupKey>())
+
+  /** What is stored of a group: its id, and its photos. */
+  async function stored(key: PhotoGroupKey): Promise<StoredGroup | undefined> {
+    if (key === 'abnormalExplainPicture') {
+      const { careOrderId } = visit
+      const answer = await accepted(() => api.execute.findCareOrderById({ careOrderId }), '')
+      if (!answer) return undefined
+      const { abnormalExplainPicture, abnormalExplainPictureBizFiles } = answer.data
+      return [abnormalExplainPicture, abnormalExplainPictureBizFiles ?? []]
+    }
     const bizId = visit.order![key]
-    const answer = bizId ? await accepted(() => api.execute.getPhoto(bizId), '') : undefined
-    queue.load(key, bizId, answer?.data)
+    if (!bizId) return [bizId]
+    const answer = await accepted(() => api.execute.getPhoto(bizId), '')
+    return answer && [bizId, answer.data ?? []]
   }
 
-  async function loadAbnormal() {
-    const { careOrderId } = visit
-    const answer = await accepted(() => api.execute.findCareOrderById({ careOrderId }), '')
-    const { abnormalExplainPicture, abnormalExplainPictureBizFiles } = answer?.data ?? {}
-    queue.load('abnormalExplainPicture', abnormalExplainPicture, abnormalExplainPictureBizFiles)
+  async function load(key: PhotoGroupKey) {
+    unread.delete(key)
+    const group = await stored(key)
+    if (group) return queue.load(key, ...group)
+    unread.add(key)
+    queue.groups[key].bizId ??= visit.order![key] // new photos can be sent all the same
   }
 
+  const loadAll = (keys: PhotoGroupKey[]) => (loaded = Promise.all(keys.map(load)))
   watch(
     () => visit.order,
-    () => {
-      const groups = PHOTO_GROUPS.map(({ key }) =>
-        key === 'abnormalExplainPicture' ? loadAbnormal() : loadGroup(key),
-      )
-      loaded = Promise.all(groups).then(() => {})
-    },
+    () => loadAll(PHOTO_GROUPS.map(({ key }) => key)),
   )
 
   /** 0 shows a group's photos only. The medical-insurance form may follow after the sign-out. */
@@ -60,7 +73,7 @@ export function useVisitPhotos(visit: Visit, askAddress: () => Promise<string>) 
     return shut ? 0 : max
   }
 
-  return { queue, maxOf }
+  return { queue, unread, loadAgain: () => loadAll([...unread]), maxOf }
 }
 
 export type VisitPhotos = ReturnType<typeof useVisitPhotos>
