@@ -142,6 +142,7 @@ test('what a lost network keeps back can be asked for again, from the first file
   await expect(again).toBeVisible()
   await page.unroute('**/assets/*')
   await again.tap()
+  await expect(form(page)).toBeVisible()
 
   await lose('**/menu/homePage')
   await logIn(page, '13800000011')
