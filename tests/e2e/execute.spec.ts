@@ -2,7 +2,7 @@
 import { expect, test, type Locator, type Page, type Route } from '@playwright/test'
 import type { CareOrderRow } from '../../src/records/careOrder'
 import { call, login, openRoute } from './care'
-import { choose, middle, phonePhoto, touch } from './hands'
+import { choose, middle, phonePhoto, record, touch } from './hands'
 
 test.describe.configure({ mode: 'default' }) // the nurse has one visit at a time
 test.beforeEach(({ page }) => login(page, '13800000016'))
@@ -47,7 +47,7 @@ async function takeEvidence(page: Page) {
   await addPhotos(page, section(page, '上传服务后照片'), photo)
   await addPhotos(page, section(page, '上传医保确认单'), photo)
 
-  await touch(page, [await middle(page.getByRole('button', { name: '按住录音' }))], 2000)
+  await record(page)
   await page.getByRole('button', { name: '用户签字' }).tap()
   await expect(page.getByText('签名区域')).toBeVisible()
   await touch(page, [
@@ -109,7 +109,7 @@ test('an order from the door to the door, and what it shows afterwards', async (
     await expect(picture).toHaveJSProperty('complete', true)
     expect(await picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0)
   }
-  await expect(page.getByRole('button', { name: '播放录音' })).toHaveText(/[123]S "/)
+  await expect(page.getByRole('button', { name: '播放录音' })).toHaveText(/[1-9]\d*S "/)
 })
 
 test('a record counts as submitted when its answer is lost on the way', async ({ page }) => {

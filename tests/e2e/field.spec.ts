@@ -6,7 +6,7 @@ import { createServer as createHttp, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { expect, test } from '@playwright/test'
 import { createServer, type ViteDevServer } from 'vite'
-import { choose, middle, phonePhoto, touch } from './hands'
+import { choose, phonePhoto, record, touch } from './hands'
 
 test.describe.configure({ mode: 'default' }) // one server serves them all
 
@@ -109,9 +109,9 @@ test('a signature is black on white, and an empty pad gives none', async ({ page
 
 test('what is recorded while the button is held plays back', async ({ page }) => {
   const button = page.getByRole('button', { name: '按住录音' })
-  await touch(page, [await middle(button)], 2500)
+  await record(page)
   const play = page.getByRole('button', { name: '播放录音' })
-  await expect(play).toHaveText(/[23]S "/)
+  await expect(play).toHaveText(/[1-9]\d*S "/)
   await play.tap()
   await expect(page.getByRole('button', { name: '停止播放' })).toBeVisible()
   await expect(play).toBeVisible() // it ends by itself

@@ -1,14 +1,14 @@
 /** What a user's hands do with a phone. */
 import type { Locator, Page } from '@playwright/test'
 
-/** Touches the screen along a line; the finger stays `held` milliseconds at its end. */
-export async function touch(page: Page, points: [number, number][], held = 0) {
+/** Touches the screen along a line; the finger stays at its end until something has come. */
+export async function touch(page: Page, points: [number, number][], until?: () => Promise<void>) {
   const devtools = await page.context().newCDPSession(page)
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', at: [number, number][]) =>
     devtools.send('Input.dispatchTouchEvent', { type, touchPoints: at.map(([x, y]) => ({ x, y })) })
   await send('touchStart', [points[0]!])
   for (const point of points.slice(1)) await send('touchMove', [point])
-  await page.waitForTimeout(held)
+  await until?.()
   await send('touchEnd', [])
   await page.waitForTimeout(400) // a tap right after it would count as a double tap
 }
@@ -45,6 +45,12 @@ export const middle = async (button: Locator): Promise<[number, number]> => {
   await button.evaluate((element) => element.scrollIntoView({ block: 'center' }))
   const box = (await button.boundingBox())!
   return [box.x + box.width / 2, box.y + box.height / 2]
+}
+
+/** Holds the record button for two seconds of sound, however long the phone takes to get the microphone ready. */
+export async function record(page: Page) {
+  const button = page.getByRole('button', { name: '按住录音' })
+  await touch(page, [await middle(button)], () => page.getByText(/松开结束 ([2-9]|\d\d)S/).waitFor())
 }
 
 /** Taps once more than needed, as one does in a hurry; what stands there after the first tap gets the second. */

@@ -1,7 +1,7 @@
 /** A trainer's day, from the older list and from the home: signing in, by position or by the door plate, and signing out. */
 import { expect, test, type Locator, type Page } from '@playwright/test'
 import { login } from './care'
-import { choose, middle, phonePhoto, touch } from './hands'
+import { choose, phonePhoto, record } from './hands'
 
 test.describe.configure({ mode: 'default' }) // the trainer has one visit at a time
 test.beforeEach(({ page }) => login(page, '13800000002'))
@@ -23,7 +23,7 @@ test('a visit is signed in by position, recorded and signed out', async ({ page 
   const signOut = page.getByRole('button', { name: '签退', exact: true })
   await signOut.tap()
   await expect(page.getByText('录音不能为空')).toBeVisible()
-  await touch(page, [await middle(page.getByRole('button', { name: '按住录音' }))], 1500)
+  await record(page)
   await expect(page.getByRole('button', { name: '播放录音' })).toBeVisible()
   await signOut.tap()
   await expect(page.getByRole('button', { name: '已签退' })).toBeVisible()
@@ -75,7 +75,7 @@ test('the home books a visit, signs it in and counts it once it is signed out', 
   await expect(figures[0]!).toHaveText(String(waiting! + 1))
 
   await execute(home.getByRole('article').filter({ hasText: name }))
-  await touch(page, [await middle(home.getByRole('button', { name: '按住录音' }))], 1500)
+  await record(page)
   await home.getByRole('button', { name: '签退', exact: true }).tap()
   await expect(page.locator(door)).toBeHidden()
   await expect(figures[0]!).toHaveText(String(waiting))
