@@ -1,4 +1,4 @@
-import { formatDate } from '@/utils/date'
+import { addDays, formatDate } from '@/utils/date'
 import type { Code, Id } from './codes'
 import { daysQuery, PERIODS, type PeriodName } from './periodQuery'
 
@@ -9,11 +9,9 @@ export interface RecordPeriod {
   days: [first: string, last: string]
 }
 
-const DAY = 86_400_000
-
 export const firstPeriod = (now = new Date()): RecordPeriod => ({
   name: '本月',
-  days: [formatDate(new Date(now.getTime() - DAY), 'yyyy-MM-dd'), formatDate(now, 'yyyy-MM-dd')],
+  days: [formatDate(addDays(now, -1), 'yyyy-MM-dd'), formatDate(now, 'yyyy-MM-dd')],
 })
 
 export const periodLabel = ({ name, days }: RecordPeriod) => name ?? days.join('至')

@@ -45,5 +45,9 @@ export function parseDate(text: string | undefined | null): Date | undefined {
   return today
 }
 
+/** Midnight so many days later; days are not always 24 hours long. */
+export const addDays = (date: Date, days: number) =>
+  new Date(date.getFullYear(), date.getMonth(), date.getDate() + days)
+
 /** The last day of the month in which a date lies. */
 export const monthEnd = (date: Date) => new Date(date.getFullYear(), date.getMonth() + 1, 0)

@@ -3,7 +3,7 @@ import { fileReport, reportOf } from '@/components/care/specialReport'
 import { planStep, type CarePlan } from '@/records/carePlan'
 import { periodOf } from '@/records/periodQuery'
 import { firstPeriod, periodLabel, recordsQuery } from '@/records/serviceRecords'
-import { formatDate } from '@/utils/date'
+import { addDays, formatDate } from '@/utils/date'
 
 describe('the period of the points', () => {
   const own = { dateType: '', startTime: '2024-02-01 00:00:00', endTime: '2024-02-29 23:59:59' }
@@ -43,7 +43,7 @@ describe('the service records', () => {
   })
 })
 
-const inDays = (count: number) => formatDate(new Date(Date.now() + count * 86_400_000))
+const inDays = (count: number) => formatDate(addDays(new Date(), count))
 test.each<[string, Partial<CarePlan>, string | undefined, string, boolean]>([
   ['an executed visit', { careOrderStatus: 2 }, '3', '详情', true],
   ['a visit booked for today', { careOrderStatus: '1', appointTime: inDays(0) }, undefined, '去执行', true],

@@ -1,5 +1,5 @@
 import type { Id } from '@/records/codes'
-import { formatDate } from '@/utils/date'
+import { addDays, formatDate } from '@/utils/date'
 
 /** A mark under a day: "休", "约" or another short text. */
 export interface DayMark {
@@ -46,7 +46,7 @@ export interface StripDay {
 /** Today and the six days after it. */
 export function nearDays(today: Date): StripDay[] {
   return Array.from({ length: 7 }, (_, index) => {
-    const date = new Date(today.getFullYear(), today.getMonth(), today.getDate() + index)
+    const date = addDays(today, index)
     return { label: index ? formatDate(date, 'M.d') : '今天', date: dayText(date) }
   })
 }
