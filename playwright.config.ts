@@ -5,6 +5,8 @@ const port = Number(process.env.PORT) || 5199
 const address = `http://localhost:${port}`
 /** A build of its own: an application that is already running keeps its files. */
 const mode = `e2e-${port}`
+/** Pages and back end share the day: Shanghai's, and in its last hour Tokyo's, so that no midnight falls into a test. */
+const zone = (process.env.E2E_ZONE ??= new Date().getUTCHours() === 15 ? 'Asia/Tokyo' : 'Asia/Shanghai')
 
 export default defineConfig({
   testDir: 'tests/e2e',
@@ -20,7 +22,7 @@ export default defineConfig({
     hasTouch: true,
     isMobile: true,
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
+    timezoneId: zone,
     geolocation: { longitude: 121.4737, latitude: 31.2304 },
     permissions: ['geolocation', 'camera', 'microphone'],
     trace: 'retain-on-failure',
@@ -35,7 +37,7 @@ export default defineConfig({
   },
   webServer: {
     command: `npx vite build --mode ${mode} --logLevel warn && npx vite preview --mode ${mode}`,
-    env: { PORT: String(port), TZ: 'Asia/Shanghai' }, // the day of the pages
+    env: { PORT: String(port), TZ: zone },
     url: address,
     timeout: 120_000,
     reuseExistingServer: !process.env.CI,

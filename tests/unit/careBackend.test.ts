@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { at, dayText, World } from '../../backend/core.ts'
 import { createBackend } from '../../backend/index.ts'
 import { sessions } from '../../backend/session.ts'
@@ -23,11 +23,14 @@ async function call(method: string, path: string, body?: object, authorization =
 const post = (path: string, body: object = {}) => call('POST', `/careorder${path}`, body)
 
 beforeEach(async () => {
+  vi.setSystemTime(new Date().setSeconds(0)) // no midnight falls into a test
   const world = new World()
   world.use(sessions).set('nurse', users[1]!).set('trainer', users[2]!)
   answer = createBackend(world)
   await call('GET', `/system/map/regeo/${HERE}`) // settles where the customers live
 })
+
+afterEach(() => void vi.useRealTimers())
 
 async function orderOf(name: string): Promise<CareOrderRow> {
   const { data } = await post('/order/homePage', { calendarTimeStr: dayText(), careOrderType: '1' })
