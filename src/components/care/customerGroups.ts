@@ -1,25 +1,13 @@
 import { api } from '@/api'
-import type { Paged } from '@/api/endpoint'
 import { CUSTOMER_STATUSES, type CareCustomer } from '@/records/careCustomer'
-import { labelOf, sameCode, type Code, type Labels } from '@/records/codes'
-import type { ApiResult } from '@/utils/request'
+import { labelOf, sameCode, type Labels } from '@/records/codes'
 import { careCards, type CardStatus, type CustomerCards } from './customerCards'
-
-interface GroupQuery {
-  /** "1" nursing, "2" training */
-  type: Code
-  careCustName: string
-  disabilityGrade: Code
-  enjoyAssistiveService?: Code
-}
+import type { CustomerSource } from './useCustomerSearch'
 
 /** A group of the staff's customers, as a page of its own lists it. */
-export interface CustomerGroup {
+export interface CustomerGroup extends CustomerSource {
   title: string
   cards: CustomerCards
-  fetch(query: Paged<GroupQuery>): Promise<ApiResult<CareCustomer[]>>
-  /** Can also be searched by the assistive-device service. */
-  assistive?: true
   status: CardStatus
   /** Beside the name. */
   tag?(customer: CareCustomer): string
@@ -63,7 +51,7 @@ export const careGroups = {
     title: '我的客户',
     cards: careCards,
     fetch: customers.getAllCustList,
-    assistive: true,
+    choice: 'enjoyAssistiveService',
     status: 1,
     tag: status(CUSTOMER_STATUSES),
     time: nextOrLastSeen,
@@ -79,7 +67,7 @@ export const careGroups = {
     title: '异常客户',
     cards: careCards,
     fetch: customers.getAbnormalCustList,
-    assistive: true,
+    choice: 'enjoyAssistiveService',
     status: 4,
     tag: ({ reportType }) => labelOf(REPORT_STATES, reportType),
     time: pushed,
@@ -88,7 +76,7 @@ export const careGroups = {
     title: '新增客户',
     cards: careCards,
     fetch: customers.getNewAllocationCustList,
-    assistive: true,
+    choice: 'enjoyAssistiveService',
     status: 1,
     tag: status(SHORT_STATUSES),
     time: pushed,
