@@ -1,18 +1,9 @@
 /** What comes before a nursing service: sign-in, vital signs, photos and the plan. */
 import { expect, test, type Locator, type Page } from '@playwright/test'
-import type { CareOrderRow } from '../../src/records/careOrder'
-import { call, login, openRoute } from './care'
+import { enterVitals, login, openOrder } from './care'
 import { choose, phonePhoto } from './hands'
 
 test.beforeEach(({ page }) => login(page, '13800000017'))
-
-async function openOrder(page: Page, customer: string) {
-  const filter = { careOrderType: '1', careCustName: customer, pageNum: 1, pageSize: 1 }
-  const { rows } = await call<{ rows: CareOrderRow[] }>(page, '/careorder/order/findCareOrderList', filter)
-  const { careOrderId, careCustId, implStatus, carePlanId } = rows[0]!
-  const query = `careOrderId=${careOrderId}&careCustId=${careCustId}&implStatus=${implStatus}&carePlanId=${carePlanId}`
-  await openRoute(page, `/pages/longCareDropIn/careDropIn/vitalSignsDetection?${query}`)
-}
 
 async function takePhoto(page: Page, group: Locator) {
   await group.getByRole('button', { name: '添加照片' }).tap()
@@ -23,21 +14,12 @@ async function takePhoto(page: Page, group: Locator) {
 }
 
 test('a visit without a plan goes from the vital signs to its execution', async ({ page }) => {
-  await openOrder(page, '刘德顺')
+  await openOrder(page, 'vitalSignsDetection', '刘德顺')
   await expect(page.getByText('签到成功')).toBeVisible()
-  const vitals = {
-    temperature: '36.58',
-    pulse: '72',
-    breathing: '25',
-    highPressure: '128',
-    lowPressure: '80',
-  }
-  for (const [name, value] of Object.entries(vitals)) {
-    await page.locator(`input[name=${name}]`).pressSequentially(value)
-  }
+  await enterVitals(page, '25')
 
   await page.goBack()
-  await openOrder(page, '刘德顺')
+  await openOrder(page, 'vitalSignsDetection', '刘德顺')
   await expect(page.locator('input[name=temperature]')).toHaveValue('36.5')
 
   const next = page.getByRole('button', { name: '下一步' })

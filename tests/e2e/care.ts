@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import type { CareOrderRow } from '../../src/records/careOrder'
 
 /** Logs in as a nurse, or as another sample account, whose customers and orders are as in the beginning. */
 export async function login(page: Page, phone = '13800000001') {
@@ -29,3 +30,29 @@ export const openRoute = (page: Page, url: string) =>
     (address) => (window as unknown as { openPage: (url: string) => unknown }).openPage(address),
     url,
   )
+
+/** The page on top. */
+export const shown = (page: Page) => page.locator('.page-frame:not([inert])')
+
+/** Opens a screen of a visit with a customer's newest order, as the lists do. */
+export async function openOrder(
+  page: Page,
+  screen: string,
+  careCustName: string,
+  more = '',
+  auditStatus = '',
+) {
+  const filter = { careOrderType: '1', careCustName, auditStatus, pageNum: 1, pageSize: 1 }
+  const { rows } = await call<{ rows: CareOrderRow[] }>(page, '/careorder/order/findCareOrderList', filter)
+  const { careOrderId, careCustId, implStatus, carePlanId } = rows[0]!
+  const query = `careOrderId=${careOrderId}&careCustId=${careCustId}&implStatus=${implStatus}&carePlanId=${carePlanId}`
+  await openRoute(page, `/pages/longCareDropIn/careDropIn/${screen}?${query}${more}`)
+}
+
+/** Types the vital signs of a visit. */
+export async function enterVitals(page: Page, breathing = '18') {
+  const vitals = { temperature: '36.58', pulse: '72', breathing, highPressure: '128', lowPressure: '80' }
+  for (const [name, value] of Object.entries(vitals)) {
+    await page.locator(`input[name=${name}]`).pressSequentially(value)
+  }
+}

@@ -1,12 +1,11 @@
 /** A customer's page, and a special report from the list of customers. */
 import { expect, test, type Page } from '@playwright/test'
-import { call, login, openRoute } from './care'
+import { call, login, openRoute, shown } from './care'
 import { choose, doubleTap, phonePhoto } from './hands'
 
 test.describe.configure({ mode: 'default' }) // the nurse is the same
 
 const CUSTOMERS = '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage'
-const shown = (page: Page) => page.locator('.page-frame:not([inert])')
 
 /** A customer of the nurse, as the lists hand them over. */
 async function customerOf(page: Page, careCustName: string) {

@@ -1,20 +1,10 @@
 /** A nursing order at the customer's home, as the nurse carries it out. */
 import { expect, test, type Locator, type Page, type Route } from '@playwright/test'
-import type { CareOrderRow } from '../../src/records/careOrder'
-import { call, login, openRoute } from './care'
+import { enterVitals, login, openOrder } from './care'
 import { choose, middle, phonePhoto, record, touch } from './hands'
 
 test.describe.configure({ mode: 'default' }) // the nurse has one visit at a time
 test.beforeEach(({ page }) => login(page, '13800000016'))
-
-/** Opens a customer's newest order as the lists do. */
-async function openOrder(page: Page, careCustName: string, more = '', auditStatus = '') {
-  const filter = { careOrderType: '1', careCustName, auditStatus, pageNum: 1, pageSize: 1 }
-  const { rows } = await call<{ rows: CareOrderRow[] }>(page, '/careorder/order/findCareOrderList', filter)
-  const { careOrderId, careCustId, implStatus } = rows[0]!
-  const query = `careOrderId=${careOrderId}&careCustId=${careCustId}&implStatus=${implStatus}${more}`
-  await openRoute(page, `/pages/longCareDropIn/careDropIn/execute?${query}`)
-}
 
 const section = (page: Page, title: string) => page.locator('.card', { hasText: title })
 
@@ -25,19 +15,6 @@ async function addPhotos(page: Page, group: Locator, ...photos: Buffer[]) {
   await choose(page, () => page.getByRole('button', { name: '确认' }).tap(), ...photos)
   await expect(group.getByRole('button', { name: '查看' })).toHaveCount(photos.length)
   await expect(group.getByText('上传中')).toHaveCount(0)
-}
-
-async function enterVitals(page: Page) {
-  const vitals = {
-    temperature: '36.58',
-    pulse: '72',
-    breathing: '18',
-    highPressure: '128',
-    lowPressure: '80',
-  }
-  for (const [name, value] of Object.entries(vitals)) {
-    await page.locator(`input[name=${name}]`).pressSequentially(value)
-  }
 }
 
 /** The photos, the spoken evaluation and the signature that a submission asks for. */
@@ -59,7 +36,7 @@ async function takeEvidence(page: Page) {
 }
 
 test('an order from the door to the door, and what it shows afterwards', async ({ page }) => {
-  await openOrder(page, '陈桂芳')
+  await openOrder(page, 'execute', '陈桂芳')
   const submit = page.getByRole('button', { name: '提交' })
   await submit.tap()
   await expect(page.getByText('签名不能为空！')).toBeVisible()
@@ -69,7 +46,7 @@ test('an order from the door to the door, and what it shows afterwards', async (
 
   // what was ticked and typed outlives the page
   await page.goBack()
-  await openOrder(page, '陈桂芳')
+  await openOrder(page, 'execute', '陈桂芳')
   await expect(page.locator('input[name=lowPressure]')).toHaveValue('80')
   await expect(page.getByRole('checkbox', { checked: true })).toHaveText('洗发')
   await page.getByPlaceholder('请输入备注').fill('睡眠良好')
@@ -97,7 +74,7 @@ test('an order from the door to the door, and what it shows afterwards', async (
   await page.goBack()
 
   await page.route('**/getOrderPhoto/**', (route) => route.abort(), { times: 4 })
-  await openOrder(page, '陈桂芳', '&disabled=1')
+  await openOrder(page, 'execute', '陈桂芳', '&disabled=1')
   await expect(page.getByText('工单详情')).toBeVisible()
   await page.getByRole('button', { name: '已存照片加载失败' }).first().tap()
   await expect(page.getByText('洗发')).toBeVisible()
@@ -113,7 +90,7 @@ test('an order from the door to the door, and what it shows afterwards', async (
 })
 
 test('a record counts as submitted when its answer is lost on the way', async ({ page }) => {
-  await openOrder(page, '陈桂芳')
+  await openOrder(page, 'execute', '陈桂芳')
   await enterVitals(page)
   await takeEvidence(page)
   const loseAnswer = async (route: Route) => {
@@ -127,7 +104,7 @@ test('a record counts as submitted when its answer is lost on the way', async ({
 })
 
 test('a nurse whom the position check refuses signs in by a photo of the door plate', async ({ page }) => {
-  await openOrder(page, '王秀兰')
+  await openOrder(page, 'execute', '王秀兰')
   await expect(page.getByText('定位超出500米，是否重新定位？')).toBeVisible()
   await page.getByRole('button', { name: '重新定位' }).tap()
   const byPhoto = page.getByRole('button', { name: '门牌拍照签到' })
@@ -138,7 +115,7 @@ test('a nurse whom the position check refuses signs in by a photo of the door pl
 })
 
 test('a refused order is appealed with a reason', async ({ page }) => {
-  await openOrder(page, '许文忠', '&disabled=1&auditStatus=2', '2')
+  await openOrder(page, 'execute', '许文忠', '&disabled=1&auditStatus=2', '2')
   await expect(page.getByText('服务后照片不清晰，请补充')).toBeVisible()
   const send = page.getByRole('button', { name: '提交申述' })
   await send.tap()

@@ -1,11 +1,10 @@
 /** A trainer's lists: from a counter to a customer's visit, and the appeal of a refused order. */
 import { expect, test, type Page } from '@playwright/test'
-import { login } from './care'
+import { login, shown } from './care'
 import { choose, phonePhoto } from './hands'
 
 test.describe.configure({ mode: 'default' }) // the trainer is the same
 
-const shown = (page: Page) => page.locator('.page-frame:not([inert])')
 const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
 
 test.beforeEach(async ({ page }) => {

@@ -1,6 +1,6 @@
 /** A trainer's day, from the older list and from the home: signing in, by position or by the door plate, and signing out. */
 import { expect, test, type Locator, type Page } from '@playwright/test'
-import { login } from './care'
+import { login, shown } from './care'
 import { choose, phonePhoto, record } from './hands'
 
 test.describe.configure({ mode: 'default' }) // the trainer has one visit at a time
@@ -59,7 +59,7 @@ test('a door plate proves a visit, with the position that was found for this vis
 })
 
 test('the home books a visit, signs it in and counts it once it is signed out', async ({ page }) => {
-  const home = page.locator('.page-frame:not([inert])')
+  const home = shown(page)
   await page.getByText('长护培训').tap()
   const figures = ['待执行工单', '待审核工单'].map((name) => home.getByRole('button', { name }).locator('b'))
   await expect(figures[0]!).not.toBeEmpty()

@@ -1,10 +1,8 @@
 /** A nurse's home: the calendar with its orders, a booking, and a day of leave. */
 import { expect, test, type Page } from '@playwright/test'
-import { login } from './care'
+import { login, shown } from './care'
 
 test.describe.configure({ mode: 'default' }) // the nurse is the same
-
-const shown = (page: Page) => page.locator('.page-frame:not([inert])')
 
 /** A day of the calendar's strip, counted from today. */
 const inDays = (page: Page, count: number) => shown(page).locator('.strip button').nth(count)
