@@ -6,7 +6,7 @@ import { createServer as createHttp, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { expect, test } from '@playwright/test'
 import { createServer, type ViteDevServer } from 'vite'
-import { choose, phonePhoto, record, touch } from './hands'
+import { choose, doubleTap, phonePhoto, record, touch } from './hands'
 
 test.describe.configure({ mode: 'default' }) // one server serves them all
 
@@ -74,6 +74,10 @@ test('chosen photos tell their states, and no others are taken meanwhile', async
   await page.getByText('上传失败').tap()
   await expect(page.getByText('上传失败')).toHaveCount(0)
   await expect(page.getByText('上传中')).toHaveCount(0)
+
+  const removal = page.getByRole('button', { name: '删除照片' })
+  await doubleTap(removal.first())
+  await expect(removal).toHaveCount(2)
 })
 
 test('a signature is black on white, and an empty pad gives none', async ({ page }) => {
