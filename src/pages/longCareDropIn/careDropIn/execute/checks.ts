@@ -63,11 +63,9 @@ const atLeast =
   }
 
 const none =
-  (is: (photo: PhotoItem) => boolean, state: string, sections: PhotoGroupKey[], text: string): Check =>
-  ({ photos }) => {
-    const section = sections.find((key) => photos[key].some(is))
-    return section && { section, text, state }
-  }
+  (is: (photo: PhotoItem) => boolean, state: string, section: PhotoGroupKey, text: string): Check =>
+  ({ photos }) =>
+    photos[section].some(is) ? { section, text, state } : undefined
 
 const measured: Check = ({ vitals }) => {
   const text = checkVitals(vitals, SERVICE_RECORD_RULES)
@@ -81,12 +79,12 @@ const insurance = atLeast(1, 'medicalInsurancePicture', '请至少上传一张�
 const spoken = filled('voice', '客户语音评价不能为空！')
 
 const stored = (...groups: PhotoGroupKey[]): Check[] => [
-  none(isUploading, '上传中', groups, '照片还在上传，还不能提交！'),
-  none(isFailed, '上传失败', groups, '有照片上传失败，不能提交，请删除！'),
+  ...groups.map((group) => none(isUploading, '上传中', group, '照片还在上传，还不能提交！')),
+  ...groups.map((group) => none(isFailed, '上传失败', group, '有照片上传失败，不能提交，请删除！')),
 ]
 const insuranceStored: Check[] = [
-  none(isUploading, '上传中', ['medicalInsurancePicture'], '医保照片还在上传，还不能提交！'),
-  none(isFailed, '上传失败', ['medicalInsurancePicture'], '有医保照片上传失败，不能提交，请删除！'),
+  none(isUploading, '上传中', 'medicalInsurancePicture', '医保照片还在上传，还不能提交！'),
+  none(isFailed, '上传失败', 'medicalInsurancePicture', '有医保照片上传失败，不能提交，请删除！'),
 ]
 
 /** In the order in which the user is told. */
