@@ -36,19 +36,6 @@ function planRefusal(work: Caseload, customer: Customer, plan: Plan | undefined,
   if (holder && holder !== again) return fail('该计划已有工单，请选择其他计划')
 }
 
-const newOrder = (work: Caseload, plan: Plan, appointTime: string): Order => ({
-  careOrderId: work.newId(),
-  careOrderType: plan.line,
-  careCustId: plan.careCustId,
-  carePlanId: plan.carePlanId,
-  performerUserId: work.user.uid,
-  performerUserName: work.user.nickName,
-  appointTime,
-  implStatus: 0,
-  careOrderSignStatus: '',
-  careOrderStatus: '1',
-})
-
 /** Bookings, their changes, and the customers' plans. */
 export const appointments: Area = (world) => {
   const { onOrder, onCustomer } = careHandlers(world)
@@ -72,8 +59,7 @@ export const appointments: Area = (world) => {
       if (line === '1' && !again && !body.appointTime!.startsWith(plan!.month))
         return fail('预约时间须在计划所属的月份内')
 
-      const order = newOrder(work, plan!, body.appointTime!)
-      work.orders.push(order)
+      const order = work.book(plan!.line, plan!, body.appointTime!)
       if (offer) work.offers.splice(work.offers.indexOf(offer), 1)
       if (again) {
         order.parentOrderId = again.careOrderId

@@ -141,6 +141,30 @@ export class Caseload {
 
   newId = () => `${this.user.uid}${String(++this.lastNumber).padStart(5, '0')}`
 
+  /** Books a visit, for a plan or without one yet. */
+  book(
+    careOrderType: Line,
+    { careCustId, carePlanId = null }: { careCustId: string; carePlanId?: string | null },
+    appointTime: string,
+    more: Partial<Order> = {},
+  ): Order {
+    const order: Order = {
+      careOrderId: this.newId(),
+      careOrderType,
+      careCustId,
+      carePlanId,
+      performerUserId: this.user.uid,
+      performerUserName: this.user.nickName,
+      appointTime,
+      implStatus: 0,
+      careOrderSignStatus: '',
+      careOrderStatus: '1',
+      ...more,
+    }
+    this.orders.push(order)
+    return order
+  }
+
   customer = (id: unknown) => this.customers.find(({ info }) => info.careCustId === String(id))
   order = (id: unknown) => this.orders.find((order) => order.careOrderId === String(id))
   customerOf = (order: { careCustId: string }) => this.customer(order.careCustId)!

@@ -24,23 +24,10 @@ function after(time: string, minutes: number) {
 /** A plan is served within its month: at the month's end the visit is due tonight. */
 const sameMonth = (time: string) => (time.startsWith(dayText().slice(0, 7)) ? time : at(0, '20:00:00'))
 
-function book(work: Caseload, line: Line, name: string, appointTime: string, more: Partial<Order> = {}) {
+function book(work: Caseload, line: Line, name: string, appointTime: string, more?: Partial<Order>) {
   const customer = named(work, name)
-  const order: Order = {
-    careOrderId: work.newId(),
-    careOrderType: line,
-    careCustId: customer.info.careCustId,
-    carePlanId: work.freePlans(customer, line, appointTime.slice(0, 7))[0]?.carePlanId ?? null,
-    performerUserId: work.user.uid,
-    performerUserName: work.user.nickName,
-    appointTime,
-    implStatus: 0,
-    careOrderSignStatus: '',
-    careOrderStatus: '1',
-    ...more,
-  }
-  work.orders.push(order)
-  return order
+  const { carePlanId } = work.freePlans(customer, line, appointTime.slice(0, 7))[0] ?? {}
+  return work.book(line, { careCustId: customer.info.careCustId, carePlanId }, appointTime, more)
 }
 
 function carryOut(work: Caseload, world: World, order: Order, auditStatus: Order['auditStatus']) {
