@@ -10,6 +10,10 @@ export interface DayMark {
   id?: Id
 }
 
+/** The first mark of each day. */
+export const notesOf = (marks: readonly DayMark[]) =>
+  new Map([...marks].reverse().map(({ date, info }) => [date, info]))
+
 /** A month of the calendar; `month` counts from 1. */
 export interface Month {
   year: number
