@@ -9,6 +9,6 @@ export interface CalendarMark {
   vacationStatus: Code
 }
 
-export const isLeave = (mark: CalendarMark) => sameCode(mark.vacationStatus, 1)
+const isLeave = (mark: CalendarMark) => sameCode(mark.vacationStatus, 1)
 
 export const markLabel = (mark: CalendarMark) => (isLeave(mark) ? '休' : '约')

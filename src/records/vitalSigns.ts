@@ -91,8 +91,8 @@ export function cutDecimals(text: string, digits: number): string {
   return point > 0 ? text.slice(0, digits ? point + 1 + digits : point) : text
 }
 
-export const LOWEST_TEMPERATURE = 35
-export const HIGHEST_TEMPERATURE = 42
+const LOWEST_TEMPERATURE = 35
+const HIGHEST_TEMPERATURE = 42
 
 /** The temperature that a left field keeps: within what a living body can have. An empty field stays empty. */
 export function clampTemperature(value: number | string): number | string {
@@ -116,7 +116,7 @@ const onlyTemperatureHasDecimals: VitalRule = (vitals) =>
     : undefined
 
 /** What a measurement is checked for before it is saved. */
-export const MEASUREMENT_RULES = [allGiven, pressuresInOrder, onlyTemperatureHasDecimals]
+const MEASUREMENT_RULES = [allGiven, pressuresInOrder, onlyTemperatureHasDecimals]
 /** What a service record is checked for before it is submitted. */
 export const SERVICE_RECORD_RULES = [allGiven, pressuresInOrder]
 

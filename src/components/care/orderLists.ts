@@ -55,7 +55,7 @@ export interface OrderList {
 const AUDIT_COLOURS: Labels = { 0: '#7a3fb0', 1: 'var(--good)', 2: '#a30014', 3: '#7a3fb0' }
 const PROGRESS: Labels = { 1: '已签到', 2: '已服务' }
 
-export const isAudited = ({ auditStatus }: CareOrderRow) => `${auditStatus ?? ''}` !== ''
+const isAudited = ({ auditStatus }: CareOrderRow) => `${auditStatus ?? ''}` !== ''
 export const isRefused = ({ auditStatus }: CareOrderRow) => sameCode(auditStatus, AUDIT_REFUSED)
 
 export function orderTime(order: CareOrderRow): string {

@@ -33,7 +33,7 @@ function lastVisit({ lastSignOutTime, medicalPushTime }: CareOrderRow) {
 }
 
 /** A row of the day's list as its card shows it. */
-export function dayItem(row: CareOrderRow, role: string): DayItem {
+function dayItem(row: CareOrderRow, role: string): DayItem {
   const is = (status: string) => sameCode(row.careOrderStatus, status)
   const times = is(RECOMMENDED)
     ? visitsLeft(row, role)
