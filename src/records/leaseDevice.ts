@@ -12,7 +12,7 @@ export interface LeaseDevice {
   astSubId: Id
   /** The device category. */
   astId: Id
-  /** The specification. */
+  /** The product: a node of `specs` of `ProductCard`. */
   astProductId: Id
   astName: string
   brand: string
