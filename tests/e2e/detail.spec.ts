@@ -49,7 +49,7 @@ async function fileReport(page: Page, questions: string[]) {
   await shown(page).getByRole('button', { name: '确定' }).tap()
   const photo = await phonePhoto(page)
   await choose(page, () => shown(page).getByRole('button', { name: '添加照片' }).tap(), photo)
-  await expect(shown(page).getByText('上传中')).toBeVisible()
+  await expect(shown(page).getByRole('button', { name: '查看' })).toBeVisible()
   await expect(shown(page).getByText('上传中')).toBeHidden()
   await shown(page).getByRole('button', { name: '确认' }).tap()
   for (const question of questions) {

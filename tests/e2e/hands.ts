@@ -40,9 +40,10 @@ export async function choose(page: Page, tap: () => Promise<void>, ...photos: Bu
   )
 }
 
-/** Where to touch a button, away from what covers the edges of the screen. */
+/** Where to touch a button, away from what covers the edges of the screen, once nothing covers it any more. */
 export const middle = async (button: Locator): Promise<[number, number]> => {
   await button.evaluate((element) => element.scrollIntoView({ block: 'center' }))
+  await button.tap({ trial: true })
   const box = (await button.boundingBox())!
   return [box.x + box.width / 2, box.y + box.height / 2]
 }
@@ -55,9 +56,9 @@ export async function record(page: Page) {
 
 /** Taps once more than needed, as one does in a hurry; what stands there after the first tap gets the second. */
 export async function doubleTap(button: Locator) {
-  await button.tap({ trial: true }) // until it can be tapped
-  const [x, y] = await middle(button)
-  await button.page().touchscreen.tap(x, y)
-  await button.page().waitForTimeout(100)
-  await button.page().touchscreen.tap(x, y)
+  const place = await middle(button)
+  const { touchscreen } = button.page()
+  const first = touchscreen.tap(...place)
+  await button.page().waitForTimeout(100) // however long the page takes over the first
+  await Promise.all([first, touchscreen.tap(...place)])
 }

@@ -45,9 +45,14 @@ test('a refused order is appealed with a photo that has arrived', async ({ page 
   await submit.tap()
   await expect(appeal.getByText('请输入')).toBeVisible()
   await appeal.getByLabel('申述理由').fill('已补充服务后照片')
+  const notYet = page.getByText('照片还在上传，还不能提交！')
+  await page.route('**/uploadCustomerPhoto', async (route) => {
+    await notYet.waitFor()
+    await route.continue()
+  })
   await choose(page, () => appeal.getByRole('button', { name: '添加照片' }).tap(), await phonePhoto(page))
   await submit.tap()
-  await expect(page.getByText('照片还在上传，还不能提交！')).toBeVisible()
+  await expect(notYet).toBeVisible()
   await expect(appeal.getByText('上传中')).toBeHidden()
   await page.route('**/order/applyForAppeal', async (route) => {
     await page.goBack() // too late: the appeal is on its way
