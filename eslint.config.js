@@ -36,7 +36,7 @@ const oneWay = Object.entries(layers).map(([folder, above]) => ({
 }))
 
 export default ts.config(
-  { ignores: ['dist', 'dist-demo', 'node_modules', 'test-results', 'playwright-report'] },
+  { ignores: ['dist', 'dist-demo', 'test-results', 'playwright-report'] },
   ...ts.configs.recommended,
   ...vue.configs['flat/recommended'],
   {
