@@ -1,5 +1,5 @@
-import type { CareCustomer } from '../../src/records/careCustomer.ts'
-import type { VitalSigns } from '../../src/records/vitalSigns.ts'
+import type { CareCustomer } from '../../src/records/care/careCustomer.ts'
+import type { VitalSigns } from '../../src/records/care/vitalSigns.ts'
 import { dayText } from '../core.ts'
 import type { Point, Spot } from '../map.ts'
 import type { SampleUser } from '../users.ts'

@@ -1,4 +1,4 @@
-import type { CareCustomer, CustCarePlan } from '../../src/records/careCustomer.ts'
+import type { CareCustomer, CustCarePlan } from '../../src/records/care/careCustomer.ts'
 import type { Caseload, Customer, Line } from './caseload.ts'
 import { hours, itemNames } from './services.ts'
 

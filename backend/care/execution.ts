@@ -1,4 +1,4 @@
-import type { VitalSigns } from '../../src/records/vitalSigns.ts'
+import type { VitalSigns } from '../../src/records/care/vitalSigns.ts'
 import { fail, ok, timeText, type Area } from '../core.ts'
 import { fileStore } from '../files.ts'
 import { photoGroups, type Order } from './caseload.ts'

@@ -1,5 +1,5 @@
 import { ok, type Area } from '../core.ts'
-import type { MonthHours, VisitRow } from '../../src/records/careService.ts'
+import type { MonthHours, VisitRow } from '../../src/records/care/careService.ts'
 import { thisMonth, type Caseload, type Customer, type Line, type Order } from './caseload.ts'
 import { customerGroups } from './customerGroups.ts'
 import { careHandlers } from './data.ts'

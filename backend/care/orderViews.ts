@@ -1,5 +1,5 @@
-import type { CareOrder, CareOrderRow } from '../../src/records/careOrder.ts'
-import type { CarePlan } from '../../src/records/carePlan.ts'
+import type { CareOrder, CareOrderRow } from '../../src/records/care/careOrder.ts'
+import type { CarePlan } from '../../src/records/care/carePlan.ts'
 import { dayText, type World } from '../core.ts'
 import { bizFile, fileStore } from '../files.ts'
 import {

@@ -1,4 +1,4 @@
-import type { CareCustomer } from '../../src/records/careCustomer.ts'
+import type { CareCustomer } from '../../src/records/care/careCustomer.ts'
 import { at, type World } from '../core.ts'
 import type { Spot } from '../map.ts'
 import type { Caseload, Customer } from './caseload.ts'

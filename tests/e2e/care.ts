@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import type { CareOrderRow } from '../../src/records/careOrder'
+import type { CareOrderRow } from '../../src/records/care/careOrder'
 
 /** Logs in as a nurse, or as another sample account, whose customers and orders are as in the beginning. */
 export async function login(page: Page, phone = '13800000001') {

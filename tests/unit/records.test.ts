@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { labelOf, sameCode, SEXES } from '@/records/codes'
-import { batchReturnFault, type MaterialWorkOrder } from '@/records/materialWorkOrder'
+import { batchReturnFault, type MaterialWorkOrder } from '@/records/leasing/materialWorkOrder'
 import {
   chooseBrand,
   chooseModel,
@@ -10,8 +10,8 @@ import {
   repeatsSpec,
   type ListedCard,
   type ProductNode,
-} from '@/records/productCard'
-import { salesProgress, saleProgress } from '@/records/serviceWorkOrder'
+} from '@/records/leasing/productCard'
+import { salesProgress, saleProgress } from '@/records/leasing/serviceWorkOrder'
 
 test('a code is the same as a number and as a text, and absent codes are no codes', () => {
   expect(sameCode(1, '1')).toBe(true)

@@ -1,6 +1,6 @@
 import { get, part, post, type Guarded } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
-import type { DeviceOffer, ProductProposal } from '@/records/productCard'
+import type { DeviceOffer, ProductProposal } from '@/records/leasing/productCard'
 
 /** Devices for a customer of a sale request. */
 export const addAssistive = {

@@ -1,6 +1,6 @@
 import { get, part, post } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
-import type { Warehouse } from '@/records/warehouse'
+import type { Warehouse } from '@/records/leasing/warehouse'
 
 interface ConfigurationOrder {
   custId: Id

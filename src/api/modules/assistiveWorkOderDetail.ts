@@ -1,7 +1,7 @@
 import { post } from '@/api/endpoint'
-import type { AssistiveCustomer } from '@/records/assistiveCustomer'
 import type { BizFile } from '@/records/bizFile'
 import type { Id } from '@/records/codes'
+import type { AssistiveCustomer } from '@/records/leasing/assistiveCustomer'
 
 /** Detail of a configuration order, in one answer. */
 export const assistiveWorkOderDetail = {

@@ -1,6 +1,6 @@
 import { del, post, type Guarded, type Paged } from '@/api/endpoint'
-import type { AssistiveCustomer, AssistiveCustomerRow } from '@/records/assistiveCustomer'
 import type { Code, Id } from '@/records/codes'
+import type { AssistiveCustomer, AssistiveCustomerRow } from '@/records/leasing/assistiveCustomer'
 import type { PeriodQuery } from '@/records/periodQuery'
 
 interface FollowUp {

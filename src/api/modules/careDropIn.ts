@@ -1,6 +1,6 @@
 import { post, type Guarded } from '@/api/endpoint'
-import type { CarePlan } from '@/records/carePlan'
-import type { MonthHours, VisitRow } from '@/records/careService'
+import type { CarePlan } from '@/records/care/carePlan'
+import type { MonthHours, VisitRow } from '@/records/care/careService'
 import type { Code, Id } from '@/records/codes'
 
 /** A booking by the nurse, or the acceptance of an order that the back end offers. */

@@ -1,5 +1,5 @@
 import { post, type Guarded } from '@/api/endpoint'
-import type { SaleOrder } from '@/records/saleOrder'
+import type { SaleOrder } from '@/records/leasing/saleOrder'
 
 /** Return of a sale order. */
 export const chargeBack = {

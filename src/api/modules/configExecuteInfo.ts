@@ -1,8 +1,8 @@
 import { del, get, part, post } from '@/api/endpoint'
 import type { BizFile } from '@/records/bizFile'
 import type { Code, Id } from '@/records/codes'
-import type { LeaseDevice } from '@/records/leaseDevice'
-import type { DeviceOffer, ProductCard, ProductProposal } from '@/records/productCard'
+import type { LeaseDevice } from '@/records/leasing/leaseDevice'
+import type { DeviceOffer, ProductCard, ProductProposal } from '@/records/leasing/productCard'
 import type { HandOver } from './configTable'
 import type { ServicePositionCheck } from './executeInfo'
 

@@ -1,7 +1,7 @@
 import { get, part, post } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
-import type { LeaseDevice } from '@/records/leaseDevice'
-import type { DeviceOffer, ProductCard } from '@/records/productCard'
+import type { LeaseDevice } from '@/records/leasing/leaseDevice'
+import type { DeviceOffer, ProductCard } from '@/records/leasing/productCard'
 
 /** Devices handed over to a customer. */
 export interface HandOver {

@@ -1,6 +1,6 @@
 import { post, put, type Guarded } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
-import type { ServiceWorkOrder } from '@/records/serviceWorkOrder'
+import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
 
 /** Appointments for configurations. */
 export const configTaskReservation = {

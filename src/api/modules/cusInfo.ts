@@ -1,7 +1,7 @@
 import { del, get, part, post } from '@/api/endpoint'
-import type { AssistiveCustomer } from '@/records/assistiveCustomer'
 import type { Code, Id } from '@/records/codes'
-import type { LeasedDevice } from '@/records/leaseDevice'
+import type { AssistiveCustomer } from '@/records/leasing/assistiveCustomer'
+import type { LeasedDevice } from '@/records/leasing/leaseDevice'
 
 interface SpecialReport {
   custId: Id

@@ -1,5 +1,5 @@
 import { post } from '@/api/endpoint'
-import type { DeliveryDetail, ReturnDetail } from '@/records/deliveryOrder'
+import type { DeliveryDetail, ReturnDetail } from '@/records/leasing/deliveryOrder'
 
 /** What the drivers' device orders share. */
 export const driverCommon = {

@@ -1,6 +1,6 @@
 import { post } from '@/api/endpoint'
 import type { Code } from '@/records/codes'
-import type { DeliveryOrder } from '@/records/deliveryOrder'
+import type { DeliveryOrder } from '@/records/leasing/deliveryOrder'
 
 interface StageQuery {
   statusList: number[]

@@ -1,5 +1,5 @@
 import { post } from '@/api/endpoint'
-import type { CareOrder } from '@/records/careOrder'
+import type { CareOrder } from '@/records/care/careOrder'
 import type { Id } from '@/records/codes'
 import type { DoorPlatePhoto } from './execute'
 

@@ -1,9 +1,9 @@
 import { del, get, part, post } from '@/api/endpoint'
 import type { BizFile } from '@/records/bizFile'
-import type { CareCustomer } from '@/records/careCustomer'
-import type { CareOrder } from '@/records/careOrder'
+import type { CareCustomer } from '@/records/care/careCustomer'
+import type { CareOrder } from '@/records/care/careOrder'
+import type { VitalSigns } from '@/records/care/vitalSigns'
 import type { Id } from '@/records/codes'
-import type { VitalSigns } from '@/records/vitalSigns'
 
 /** Signs in or out by a photo of the customer's door plate, where the position is refused or missing. */
 export interface DoorPlatePhoto {

@@ -1,7 +1,7 @@
 import { del, get, part, post } from '@/api/endpoint'
 import type { BizFile } from '@/records/bizFile'
 import type { Id } from '@/records/codes'
-import type { DeviceOffer } from '@/records/productCard'
+import type { DeviceOffer } from '@/records/leasing/productCard'
 
 /** Signs in (`implStatus` 1) or out (3): the address and position go into the fields of the one or the other. */
 export interface ServicePositionCheck {

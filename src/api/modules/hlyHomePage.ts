@@ -1,14 +1,14 @@
 import { post, type Paged } from '@/api/endpoint'
-import type { CalendarMark } from '@/records/calendarMark'
-import type { CareOrderRow } from '@/records/careOrder'
-import type { Code, Id } from '@/records/codes'
+import type { CalendarMark } from '@/records/care/calendarMark'
+import type { CareOrderRow } from '@/records/care/careOrder'
 import type {
   MonthPlanProgress,
   MyPoints,
   NurseHomeCounts,
   PointEntry,
   SysMessage,
-} from '@/records/nurseHome'
+} from '@/records/care/nurseHome'
+import type { Code, Id } from '@/records/codes'
 import type { PeriodQuery } from '@/records/periodQuery'
 
 interface DayQuery {

@@ -1,8 +1,8 @@
 import { post, type Paged } from '@/api/endpoint'
-import type { CareOrderRow } from '@/records/careOrder'
+import type { CareOrderRow } from '@/records/care/careOrder'
+import type { CareOrderCounts } from '@/records/care/nurseHome'
+import type { VitalSigns } from '@/records/care/vitalSigns'
 import type { Code, Id } from '@/records/codes'
-import type { CareOrderCounts } from '@/records/nurseHome'
-import type { VitalSigns } from '@/records/vitalSigns'
 
 /** An empty text filters nothing. */
 interface OrderFilter {

@@ -1,6 +1,6 @@
 import { post, type Paged } from '@/api/endpoint'
-import type { AssistiveCustomerRow } from '@/records/assistiveCustomer'
 import type { Code } from '@/records/codes'
+import type { AssistiveCustomerRow } from '@/records/leasing/assistiveCustomer'
 
 /** Leases near their end. */
 export const leaseWarning = {

@@ -1,6 +1,6 @@
 import { get, part, post } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
-import type { MaterialWorkOrder } from '@/records/materialWorkOrder'
+import type { MaterialWorkOrder } from '@/records/leasing/materialWorkOrder'
 
 interface OrderFilter {
   type: Code

@@ -1,6 +1,6 @@
 import { get, post, type Paged } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
-import type { Warehouse } from '@/records/warehouse'
+import type { Warehouse } from '@/records/leasing/warehouse'
 
 /** Stock movements of a warehouse. */
 export const operationDetail = {

@@ -1,8 +1,8 @@
 import { get, part, post, type Guarded } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
-import type { LeaseDevice } from '@/records/leaseDevice'
-import type { DeviceOffer, ProductCard } from '@/records/productCard'
-import type { Warehouse } from '@/records/warehouse'
+import type { LeaseDevice } from '@/records/leasing/leaseDevice'
+import type { DeviceOffer, ProductCard } from '@/records/leasing/productCard'
+import type { Warehouse } from '@/records/leasing/warehouse'
 
 interface StockLines {
   /** The lines as JSON text. */

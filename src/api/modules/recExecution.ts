@@ -1,6 +1,6 @@
 import { get, part, post } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
-import type { LeasedDevice } from '@/records/leaseDevice'
+import type { LeasedDevice } from '@/records/leasing/leaseDevice'
 import type { DoorPlatePhoto } from './execute'
 
 /** Execution of a recycling order. */

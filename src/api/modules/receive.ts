@@ -1,5 +1,5 @@
 import { post, type Guarded } from '@/api/endpoint'
-import type { SaleOrder } from '@/records/saleOrder'
+import type { SaleOrder } from '@/records/leasing/saleOrder'
 
 /** Collection at a delivery point. */
 export const receive = {

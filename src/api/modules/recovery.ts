@@ -1,6 +1,6 @@
 import { get, post, put, type Guarded } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
-import type { ServiceWorkOrder } from '@/records/serviceWorkOrder'
+import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
 import type { DoorPlatePhoto } from './execute'
 
 /** Lists of recycling orders, and the sign-in to one. */

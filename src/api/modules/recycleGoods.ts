@@ -1,6 +1,6 @@
 import { part, post } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
-import type { DeliveryDetail } from '@/records/deliveryOrder'
+import type { DeliveryDetail } from '@/records/leasing/deliveryOrder'
 import type { Signed } from './returnGoods'
 
 /** A pickup at a disinfection centre; the signature and the position photos are file groups. */

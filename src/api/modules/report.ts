@@ -1,5 +1,5 @@
 import { del, post } from '@/api/endpoint'
-import type { CareCustomer, SpecialReport } from '@/records/careCustomer'
+import type { CareCustomer, SpecialReport } from '@/records/care/careCustomer'
 import type { Id } from '@/records/codes'
 
 /** Care reports and special reports. */

@@ -1,6 +1,6 @@
 import { post } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
-import type { ReturnDetail } from '@/records/deliveryOrder'
+import type { ReturnDetail } from '@/records/leasing/deliveryOrder'
 
 /** A step of an order with its signature; the signature's file group comes from `getRandom`. */
 export interface Signed {

@@ -1,6 +1,6 @@
 import { get, post, type Guarded } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
-import type { Warehouse } from '@/records/warehouse'
+import type { Warehouse } from '@/records/leasing/warehouse'
 
 /** A new sale request. */
 export const saleRequest = {

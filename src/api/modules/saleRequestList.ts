@@ -1,6 +1,6 @@
 import { post, type Guarded, type Paged } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
-import type { SaleOrder } from '@/records/saleOrder'
+import type { SaleOrder } from '@/records/leasing/saleOrder'
 
 interface RequestFilter {
   custName: string

@@ -1,5 +1,5 @@
 import { post } from '@/api/endpoint'
-import type { NursingDetail, Settlement } from '@/records/careService'
+import type { NursingDetail, Settlement } from '@/records/care/careService'
 import type { Id } from '@/records/codes'
 
 /** Settlement of nursing orders. */

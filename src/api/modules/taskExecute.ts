@@ -1,5 +1,5 @@
 import { get } from '@/api/endpoint'
-import type { ServiceWorkOrder } from '@/records/serviceWorkOrder'
+import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
 
 /** Lists of booked and executed adaptations. */
 export const taskExecute = {

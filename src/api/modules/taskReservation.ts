@@ -1,7 +1,7 @@
 import { post, put, type Guarded } from '@/api/endpoint'
-import type { AssistiveCustomerRow } from '@/records/assistiveCustomer'
 import type { Id } from '@/records/codes'
-import type { ServiceWorkOrder } from '@/records/serviceWorkOrder'
+import type { AssistiveCustomerRow } from '@/records/leasing/assistiveCustomer'
+import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
 
 export interface Booking {
   custId: Id

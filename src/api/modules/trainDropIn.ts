@@ -1,5 +1,5 @@
 import { post } from '@/api/endpoint'
-import type { VisitRow } from '@/records/careService'
+import type { VisitRow } from '@/records/care/careService'
 import type { Appointment } from './careDropIn'
 import type { DoorPlatePhoto, PositionCheck } from './execute'
 

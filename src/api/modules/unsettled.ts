@@ -1,7 +1,7 @@
 import { get, post, type Paged } from '@/api/endpoint'
-import type { AssistiveCustomerRow } from '@/records/assistiveCustomer'
 import type { Code, Id } from '@/records/codes'
-import type { DeliveryDetail } from '@/records/deliveryOrder'
+import type { AssistiveCustomerRow } from '@/records/leasing/assistiveCustomer'
+import type { DeliveryDetail } from '@/records/leasing/deliveryOrder'
 import type { Signed } from './returnGoods'
 
 interface ExcavateFilter {

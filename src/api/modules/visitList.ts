@@ -1,6 +1,6 @@
 import { post, type Paged } from '@/api/endpoint'
-import type { AssistiveCustomerRow } from '@/records/assistiveCustomer'
 import type { Code } from '@/records/codes'
+import type { AssistiveCustomerRow } from '@/records/leasing/assistiveCustomer'
 
 /** Customers due for a follow-up visit. */
 export const visitList = {

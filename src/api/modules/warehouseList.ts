@@ -1,7 +1,7 @@
 import { get, post } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
-import type { LeaseDevice } from '@/records/leaseDevice'
-import type { Warehouse } from '@/records/warehouse'
+import type { LeaseDevice } from '@/records/leasing/leaseDevice'
+import type { Warehouse } from '@/records/leasing/warehouse'
 
 /** Disinfection centres and the units in them. */
 export const warehouseList = {

@@ -1,6 +1,6 @@
 import { get, part, post, type Guarded } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
-import type { LeaseDevice } from '@/records/leaseDevice'
+import type { LeaseDevice } from '@/records/leasing/leaseDevice'
 
 /** Intake at a disinfection centre. */
 export const warehousing = {

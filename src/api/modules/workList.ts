@@ -1,6 +1,6 @@
 import { post, type Paged } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
-import type { ServiceWorkOrder } from '@/records/serviceWorkOrder'
+import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
 
 interface WorkListFilter {
   aptamerUserId: Id

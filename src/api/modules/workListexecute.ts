@@ -1,6 +1,6 @@
 import { post, type Paged } from '@/api/endpoint'
 import type { Code } from '@/records/codes'
-import type { ServiceWorkOrder } from '@/records/serviceWorkOrder'
+import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
 
 /** Executed work orders. */
 export const workListexecute = {

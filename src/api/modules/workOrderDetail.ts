@@ -1,7 +1,7 @@
 import { get, part, post, type Guarded } from '@/api/endpoint'
 import type { BizFile } from '@/records/bizFile'
 import type { Id } from '@/records/codes'
-import type { ProductProposal } from '@/records/productCard'
+import type { ProductProposal } from '@/records/leasing/productCard'
 
 /** Detail of a configuration order, and replacement of its devices. */
 export const workOrderDetail = {

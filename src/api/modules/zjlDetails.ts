@@ -1,6 +1,6 @@
 import { post } from '@/api/endpoint'
-import type { NamedDevice } from '@/records/assistiveCustomer'
 import type { Code, Id } from '@/records/codes'
+import type { NamedDevice } from '@/records/leasing/assistiveCustomer'
 import type { PeriodQuery } from '@/records/periodQuery'
 
 interface Scope {

@@ -1,5 +1,5 @@
+import { checkVitals, noVitalSigns, SERVICE_RECORD_RULES, type VitalSigns } from '@/records/care/vitalSigns'
 import { isFailed, isUploading, type PhotoItem } from '@/records/photoItem'
-import { checkVitals, noVitalSigns, SERVICE_RECORD_RULES, type VitalSigns } from '@/records/vitalSigns'
 import type { PhotoGroupKey } from './photoGroups'
 
 /** What a submission or an appeal is made of. */

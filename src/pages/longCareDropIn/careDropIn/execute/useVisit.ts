@@ -1,12 +1,12 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
-import { usePlanItems } from '@/flows/usePlanItems'
+import { usePlanItems } from '@/flows/care/usePlanItems'
 import { usePage } from '@/platform/pages'
 import { readJson } from '@/platform/query'
 import { $storage } from '@/platform/storage'
-import { AUDIT_REFUSED, SERVED, SIGNED_IN, SIGNED_OUT, type CareOrder } from '@/records/careOrder'
-import { noVitalSigns, vitalSignsOf, type VitalSigns } from '@/records/vitalSigns'
+import { AUDIT_REFUSED, SERVED, SIGNED_IN, SIGNED_OUT, type CareOrder } from '@/records/care/careOrder'
+import { noVitalSigns, vitalSignsOf, type VitalSigns } from '@/records/care/vitalSigns'
 
 /** The order that the page was opened for, how far it is, and what the nurse enters. */
 export function useVisit() {

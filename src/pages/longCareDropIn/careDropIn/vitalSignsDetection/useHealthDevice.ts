@@ -2,8 +2,8 @@ import { ref } from 'vue'
 import { api } from '@/api'
 import { notice } from '@/platform/feedback'
 import { $storage } from '@/platform/storage'
+import type { VitalSigns } from '@/records/care/vitalSigns'
 import type { Id } from '@/records/codes'
-import type { VitalSigns } from '@/records/vitalSigns'
 import { getQuiloDevice } from '@/utils/thirdpartUtils'
 
 const numberOf = (value: string | undefined) => (value ? Number(value) : '')

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { locate, type Place } from '@/flows/locate'
+import { locate, type Place } from '@/flows/sign/locate'
 
 /** Where the photos are taken, for their watermark: as the phone finds it, else as the nurse types it. */
 export function usePhotoPlace(ask: () => Promise<string>) {

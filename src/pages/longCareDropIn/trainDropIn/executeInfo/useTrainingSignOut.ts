@@ -1,10 +1,10 @@
 import { reactive, type Ref } from 'vue'
 import { api } from '@/api'
-import { locate } from '@/flows/locate'
-import { trace } from '@/flows/trace'
-import { useSignStep, type SignStep } from '@/flows/useSignStep'
+import { locate } from '@/flows/sign/locate'
+import { trace } from '@/flows/sign/trace'
+import { useSignStep, type SignStep } from '@/flows/sign/useSignStep'
 import { notice } from '@/platform/feedback'
-import { BOOKED, SIGNED_IN, SIGNED_OUT, type CareOrder } from '@/records/careOrder'
+import { BOOKED, SIGNED_IN, SIGNED_OUT, type CareOrder } from '@/records/care/careOrder'
 import { readSignIn, readSignOut } from '@/records/signAnswers'
 
 /** What the trainer records of a visit. */

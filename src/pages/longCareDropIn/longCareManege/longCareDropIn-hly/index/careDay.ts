@@ -1,7 +1,7 @@
 import { api } from '@/api'
-import type { DayItem, DayOrders } from '@/components/care/dayOrders'
-import { care } from '@/flows/careLine'
-import { NURSING_PAGES } from '@/flows/useOrderRoads'
+import type { DayItem, DayOrders } from '@/components/care/home/dayOrders'
+import { care } from '@/flows/care/careLine'
+import { NURSING_PAGES } from '@/flows/care/useOrderRoads'
 import {
   customerOf,
   dayLabel,
@@ -9,7 +9,7 @@ import {
   RECOMMENDED,
   TO_EXECUTE,
   type CareOrderRow,
-} from '@/records/careOrder'
+} from '@/records/care/careOrder'
 import { sameCode } from '@/records/codes'
 import { roleKey, TRAINER } from '@/utils/careRole'
 import { readSample } from '@/utils/common'

@@ -1,5 +1,5 @@
-import { care } from '@/flows/careLine'
-import type { CareOrderCounts, NurseHomeCounts } from '@/records/nurseHome'
+import { care } from '@/flows/care/careLine'
+import type { CareOrderCounts, NurseHomeCounts } from '@/records/care/nurseHome'
 import type { Code, Id } from '@/records/codes'
 import { NURSE, TRAINER } from '@/utils/careRole'
 

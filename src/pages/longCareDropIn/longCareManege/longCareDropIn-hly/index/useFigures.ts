@@ -1,9 +1,14 @@
 import { reactive } from 'vue'
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
-import { care } from '@/flows/careLine'
+import { care } from '@/flows/care/careLine'
 import { $storage } from '@/platform/storage'
-import type { CareOrderCounts, MonthPlanProgress, NurseHomeCounts, SysMessage } from '@/records/nurseHome'
+import type {
+  CareOrderCounts,
+  MonthPlanProgress,
+  NurseHomeCounts,
+  SysMessage,
+} from '@/records/care/nurseHome'
 import type { ApiResult } from '@/utils/request'
 
 const nursingNotices = ['customer_allocation_nurse', 'work_order_audit_rejection_nurse']

@@ -1,8 +1,8 @@
 import { api } from '@/api'
-import type { BookingLine } from '@/components/care/booking'
-import type { DayItem } from '@/components/care/dayOrders'
-import { care } from '@/flows/careLine'
-import { openingDay, planMonth } from '@/records/appointment'
+import type { DayItem } from '@/components/care/home/dayOrders'
+import type { BookingLine } from '@/components/care/orders/booking'
+import { care } from '@/flows/care/careLine'
+import { openingDay, planMonth } from '@/records/care/appointment'
 import {
   AUDIT_REFUSED,
   customerOf,
@@ -10,7 +10,7 @@ import {
   EXECUTED,
   TO_EXECUTE,
   type CareOrderRow,
-} from '@/records/careOrder'
+} from '@/records/care/careOrder'
 import { sameCode } from '@/records/codes'
 import { roleKey, TRAINER } from '@/utils/careRole'
 import { formatDate } from '@/utils/date'

@@ -1,5 +1,5 @@
-import type { Fact } from '@/components/care/FactList.vue'
-import type { CareCustomer } from '@/records/careCustomer'
+import type { Fact } from '@/components/care/detail/FactList.vue'
+import type { CareCustomer } from '@/records/care/careCustomer'
 import { labelOf, sameCode, SEXES, type Labels } from '@/records/codes'
 import { maskPhone } from '@/utils/texts'
 

@@ -1,0 +1,48 @@
+import { ref } from 'vue'
+import type { Paged } from '@/api/endpoint'
+import { usePagedList } from '@/flows/usePagedList'
+import { usePage } from '@/platform/pages'
+import { readJson } from '@/platform/query'
+import type { CareCustomer } from '@/records/care/careCustomer'
+import type { Code, Id } from '@/records/codes'
+import type { ApiResult } from '@/utils/request'
+import type { CustomerFilter } from './CustomerSearch.vue'
+
+/** What some lists can be searched by beside name and disability grade. */
+type Choice = 'enjoyAssistiveService' | 'recommendResult'
+
+export interface CustomerQuery extends Partial<Record<Choice, Code>> {
+  /** "1" nursing, "2" training */
+  type: Code
+  careCustName: string
+  disabilityGrade: Code
+}
+
+export interface CustomerSource {
+  fetch(query: Paged<CustomerQuery>): Promise<ApiResult<CareCustomer[]>>
+  choice?: Choice
+}
+
+/** The customers of a page that is opened with `item` { type, zoneId }, and `search` for its `CustomerSearch`. */
+export function useCustomerSearch({ fetch, choice }: CustomerSource) {
+  const page = usePage()
+  const item = readJson<{ type?: Code; zoneId?: Id }>(page.query.item)
+  const filter = ref<Partial<CustomerFilter>>({})
+
+  const list = usePagedList<CareCustomer>({
+    fetch(pageNum, pageSize) {
+      const { careCustName = '', disabilityGrade = '' } = filter.value
+      const more = choice && { [choice]: filter.value[choice] ?? '' }
+      return fetch({ type: item?.type || 1, careCustName, disabilityGrade, ...more, pageNum, pageSize })
+    },
+    pageSize: 5,
+  })
+  page.onShow(list.refresh)
+
+  function search(chosen: CustomerFilter) {
+    filter.value = chosen
+    void list.reset()
+  }
+
+  return { zoneId: item?.zoneId, list, search }
+}

@@ -1,0 +1,22 @@
+import type { DayItem } from '@/components/care/home/dayOrders'
+import type { BookingItem } from '@/records/care/appointment'
+import type { ApiResult } from '@/utils/request'
+
+/** How a line books a visit. */
+export interface BookingLine {
+  /** The day on which the calendar opens. */
+  openingDay(item: BookingItem): string
+  /** The first day of the month whose marks show. */
+  markMonth(item: BookingItem): string
+  /** Whether other months can be chosen. */
+  isFree(item: BookingItem): boolean
+  /** The day's visits, by what `DayItem.kind` tells of them. */
+  loadDay(item: BookingItem, day: string): Promise<ApiResult<DayItem[]>>
+  /** `time` is "HH:mm"; `submitNumber` refuses a repeated booking. */
+  book(
+    item: BookingItem,
+    visit: { day: string; time: string; submitNumber: string | number },
+  ): Promise<ApiResult>
+  /** What is said of a booking, and where it leads. */
+  booked(item: BookingItem): { message: string; url: string; replace: boolean }
+}

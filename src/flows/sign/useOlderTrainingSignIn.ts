@@ -1,0 +1,80 @@
+import { api } from '@/api'
+import { useSubmitLock } from '@/flows/useSubmitLock'
+import { masked, notice } from '@/platform/feedback'
+import { usePage, type Page } from '@/platform/pages'
+import { getFix } from '@/platform/position'
+import { BOOKED, SIGNED_IN } from '@/records/care/careOrder'
+import type { VisitRow } from '@/records/care/careService'
+import { sameCode, type Id } from '@/records/codes'
+import { readSignIn } from '@/records/signAnswers'
+import type { Place } from './locate'
+import { useSignStep } from './useSignStep'
+
+const EXECUTION = '/pages/longCareDropIn/trainDropIn/executeInfo'
+
+/**
+ * Signs a trainer in to a row of the older lists, and opens the visit. What the back end refuses leaves the list open,
+ * and a wrong position is corrected by a new fix.
+ */
+export function useOlderTrainingSignIn(locate: () => Promise<Place | undefined>) {
+  const page = usePage()
+  const { busy: leaving, run } = useSubmitLock()
+  /** The visit being signed in, and where the trainer was found for it: another visit never inherits the place. */
+  let row: VisitRow
+  let place: Place | undefined
+
+  const open = () => run(() => page.openPage(EXECUTION, { careOrderId: row.careOrderId }))
+
+  const signIn = useSignStep({
+    maskText: '发起签到中',
+    async check() {
+      const found = await locate()
+      if (!found) return undefined
+      place = found
+      return api.trainDropIn.checkPosition({
+        careCustId: row.careCustId,
+        careOrderId: row.careOrderId!,
+        appointTime: row.appointTime,
+        implStatus: SIGNED_IN,
+        signInAddr: found.address,
+        signInLnglat: found.lnglat,
+        positioningSign: false,
+      })
+    },
+    photo: (base64) =>
+      api.trainDropIn.addSignInPng({
+        base64,
+        bizId: row.careOrderId!,
+        param: JSON.stringify({ lnglat: place?.lnglat ?? '' }),
+      }),
+    read: readSignIn,
+    accepted() {
+      row.implStatus = SIGNED_IN // the list loads anew only on return
+      void notice('签到成功')
+      void open()
+    },
+    mismatch: (text) => correctPosition(page, text, row.careOrderId!),
+  })
+
+  async function execute(chosen: VisitRow) {
+    row = chosen
+    place = undefined
+    await (sameCode(row.implStatus, BOOKED) ? signIn.start() : open())
+  }
+
+  return { signIn, execute, leaving }
+}
+
+/** Makes where the trainer stands the customer's position; false when declined. The visit is signed in anew after it. */
+async function correctPosition(page: Page, message: string, careOrderId: Id): Promise<boolean> {
+  while (await page.ask({ message, confirm: '确定', cancel: '取消', warn: true })) {
+    const answer = await masked('修改位置中', async () => {
+      const { longitude, latitude } = await getFix({ timeout: 10_000, precise: true })
+      return api.common.changeAddr({ lnglat: `${longitude},${latitude}`, careOrderId })
+    }).catch(() => undefined) // without a fix or an answer the question stays
+    if (!answer) continue
+    void notice(answer.code === 200 ? '修改位置成功！' : '修改位置失败！')
+    return true
+  }
+  return false
+}

@@ -1,0 +1,151 @@
+import { sameCode, type Code, type Id, type Labels } from '@/records/codes'
+
+/** What a customer's plan of the month holds. */
+export interface CustCarePlan {
+  /** Visits that the benefit grants. */
+  enjoyBenefitsFrequency?: number
+  custPlanFrequency?: number
+  /** Hours. */
+  custPlanTime?: number
+  custRemainingFrequency?: number
+  custRemainingTime?: number
+}
+
+/** A long-term-care customer. Every value but the id may be missing. */
+export interface CareCustomer {
+  careCustId: Id
+  zoneId?: Id
+  careCustName?: string
+  /** "0" male, "1" female */
+  sex?: Code
+  age?: number
+  phone?: string
+  archiveNumber?: string
+  /** `INSURED_TYPES` */
+  insuredType?: Code
+  disabilityGrade?: Code
+  disabilityGradeName?: string
+  /** The benefit a month, in yuan. */
+  enjoyAmount?: number
+  documentNum?: string
+  /** The agent who acts for the customer. */
+  familyMember?: string
+  familyMemberPhone?: string
+  familyDocumentNum?: string
+  address?: string
+  avatar?: string | null
+  isEnjoyAssistiveService?: Code
+  /** `RECOMMEND_RESULTS` */
+  recommendResult?: Code
+  refuseReason?: string
+  assistiveRequestTime?: string
+  remark?: string
+  /** `CUSTOMER_STATUSES` */
+  customerStatus?: Code
+  /** 1 when newly pushed by the medical insurance. */
+  isNewCustomer?: Code
+  medicalPushTime?: string
+  /** The last visit. */
+  lastTime?: string
+  /** The special report in force (`REPORT_TYPES`), as text. */
+  reportType?: Code
+  /** Handed on unchanged to the plan choice and the booking. */
+  reportTime?: string
+  custCarePlanVo?: CustCarePlan
+
+  /** The booked order, with `customerStatus` 2. */
+  careOrderId?: Id
+  carePlanId?: Id | null
+  custId?: Id
+  implStatus?: Code
+  careOrderSignStatus?: Code
+  appointTime?: string
+  planContentDesc?: string
+  /** Minutes. */
+  planServiceDuration?: number
+}
+
+/** A special report in force gives the customer its own code. */
+export const CUSTOMER_STATUSES: Labels = {
+  1: '待预约',
+  2: '待执行',
+  3: '住院',
+  4: '外出',
+  8: '入住非协议机构',
+  10: '暂停服务',
+  11: '复评取消长护险',
+}
+
+/** The special report that tells of a customer, or its cancellation. */
+export interface SpecialReport {
+  careCustId: Id
+  /** 0 when the page was opened without one. */
+  reportType: Code
+  /** When it happened. */
+  reportTime: string
+  remark?: string
+  /** The stored photos' addresses. */
+  urls: string[]
+  /** The home-visit line's project. */
+  projectId?: Id
+}
+
+export const REPORT_TYPES: Labels = {
+  1: '出院上报',
+  2: '回家上报',
+  3: '住院上报',
+  4: '外出上报',
+  5: '逝世上报',
+  6: '放弃上报',
+  7: '变更机构上报',
+  8: '入住非协议机构',
+  9: '取消特殊上报',
+  10: '暂停服务',
+  11: '复评取消长护险',
+}
+
+/** Ends a special report; no picker offers it. */
+export const CANCEL_REPORT = '9'
+
+/** The reports that the customer cards and the day's orders offer, in their orders. */
+export const CARD_REPORTS = [3, 4, 5, 6, 7, 8, 10, 11]
+export const DAY_REPORTS = [3, 4, 8, 5, 6, 7, 10, 11]
+
+/** The report that ends a stay: a discharge, or a return home. */
+const RETURNS: Record<string, number> = { 3: 1, 4: 2 }
+
+const reportChoice = (code: number) => ({ code, label: REPORT_TYPES[code]! })
+
+/** What may be reported of a customer: the list's types and, where one is due, the return. */
+export function reportChoices(types: number[], current: Code | undefined) {
+  const back = RETURNS[String(current)]
+  return (back ? [...types, back] : types).map(reportChoice)
+}
+
+/** The older report page offers the return in place of a new stay. */
+export function olderReportChoices(current: Code | undefined) {
+  const back = RETURNS[String(current)]
+  return [...(back ? [back] : [3, 4]), 5, 6, 7].map(reportChoice)
+}
+
+/** States in which a customer cannot be booked and the report can be cancelled. */
+const ABSENCES = [3, 4, 8, 10]
+export const isAbsent = (code: Code | undefined) => ABSENCES.some((absence) => sameCode(absence, code))
+
+/** Whether a customer's assistive-device service was recommended, and what came of it. */
+export const RECOMMEND_RESULTS: Labels = {
+  0: '未推荐',
+  1: '用户拒绝',
+  2: '用户同意',
+  3: '用户考虑中',
+  4: '已提交辅具申请',
+}
+
+export interface Recommendation {
+  careCustId: Id
+  recommendResult: 1 | 3 | 4
+  /** With result 1. */
+  refuseReason: string
+  /** With result 4. */
+  assistiveRequestTime: string
+}

@@ -1,0 +1,87 @@
+import { labelOf, sameCode, type Code, type Id, type Labels } from '@/records/codes'
+import type { AssistiveCustomer } from './assistiveCustomer'
+
+type CustomerFields = Pick<
+  AssistiveCustomer,
+  | 'custId'
+  | 'custName'
+  | 'sex'
+  | 'age'
+  | 'phone'
+  | 'familyMember'
+  | 'familyMemberPhone'
+  | 'documentNum'
+  | 'disabilityGradeName'
+  | 'astEnjoyAmount'
+  | 'surplusAmount'
+  | 'insuredType'
+  | 'address'
+  | 'zoneId'
+  | 'remark'
+>
+
+/** An adaptation, configuration or recycling at a leasing customer's home. */
+export interface ServiceWorkOrder extends CustomerFields {
+  workOrderId: Id
+  workOrderType: Code
+  implStatus: Code
+  /** 1 while not executed. */
+  workOrderStatus: Code
+  appointTime: string
+  signInTime?: string
+  signOutTime?: string
+  /** 1 when the order has crossed into a later month. */
+  kipMonthFlag: Code
+  /** The service type of a configuration (`SERVICE_TYPES`). */
+  alloServiceType?: Code
+  /** The sale order of a configuration; its status is empty until one is requested. */
+  sysSaleOrder?: { saleOrderNum?: string | null; requestStatus?: Code | null }
+  /** The bound sale order's id. */
+  bindFlag?: Id
+  /** The configuration that belongs to an adaptation. */
+  alloWorkOrderId?: Id
+  /** The online appointment that the order came from. */
+  receivingOrderId?: Id
+  medicalPushTime?: string
+  remainingDays?: number
+  lastAlloTime?: string
+  lastTime?: string
+  lastDeliveryTime?: number
+  endTime?: string
+  expirationTime?: number
+  evaluateScore?: number
+  /** Address of the customer's signature. */
+  sign?: string
+}
+
+export const WORK_ORDER_TYPES: Labels = { 1: '适配单', 2: '配置单', 3: '回收单' }
+
+const EXECUTED: Labels = { 1: '已适配', 2: '已配置', 3: '已回收' }
+
+/** Progress as the sales staff's work list names it. */
+const SALES_PROGRESS: Labels = { '-1': '已电话适配', 0: '已预约', 1: '已签到', 3: '适配师待送达' }
+
+/** Progress as the execution lists name it; a booked order shows nothing. */
+const EXECUTION_PROGRESS: Labels = { 1: '已签到', 3: '已签退' }
+
+const progressIn = (labels: Labels) => (order: Pick<ServiceWorkOrder, 'implStatus' | 'workOrderType'>) =>
+  sameCode(order.implStatus, 2) ? labelOf(EXECUTED, order.workOrderType) : labelOf(labels, order.implStatus)
+
+export const salesProgress = progressIn(SALES_PROGRESS)
+export const executionProgress = progressIn(EXECUTION_PROGRESS)
+
+const SALE_PROGRESS: Labels = {
+  '': '待申请',
+  1: '申请中',
+  3: '申请中',
+  4: '申请中',
+  13: '申请中',
+  5: '待领用',
+  8: '待执行',
+}
+
+/** How far a configuration's devices have come. Renewed leases need no sale request. */
+export function saleProgress(order: Pick<ServiceWorkOrder, 'alloServiceType' | 'sysSaleOrder'>): string {
+  if (sameCode(order.alloServiceType, 2)) return '待执行'
+  return labelOf(SALE_PROGRESS, order.sysSaleOrder?.requestStatus ?? '')
+}

@@ -1,0 +1,92 @@
+import { beforeEach, expect, test } from 'vitest'
+import { usePlanItems } from '@/flows/care/usePlanItems'
+import {
+  APPEAL,
+  faultsOf,
+  NOTHING,
+  SUBMISSION,
+  type Evidence,
+} from '@/pages/longCareDropIn/careDropIn/execute/checks'
+import { $storage } from '@/platform/storage'
+import type { PhotoItem } from '@/records/photoItem'
+
+const photo: PhotoItem = { url: '/photo.jpg' }
+const failed: PhotoItem = { url: '', status: 'failed' }
+const uploading: PhotoItem = { url: '', status: 'uploading' }
+
+const complete: Evidence = {
+  signature: 'data:image/jpeg;base64,AA',
+  voice: '/evaluation.mp3',
+  reason: '已补充',
+  vitals: { temperature: 36.5, pulse: '72', breathing: '18', highPressure: '120', lowPressure: '90' },
+  photos: {
+    abnormalExplainPicture: [],
+    preServicePicture: [photo],
+    inServicePicture: [photo, photo],
+    afterServicePicture: [photo],
+    medicalInsurancePicture: [photo],
+  },
+}
+const withPhotos = (photos: Partial<Evidence['photos']>): Partial<Evidence> => ({
+  photos: { ...complete.photos, ...photos },
+})
+
+test.each<[string, Partial<Evidence>, submission: string | undefined, appeal: string | undefined]>([
+  ['nothing', NOTHING, '签名不能为空！', '必须上传至少1张以上的服务前图片!'],
+  ['all', {}, undefined, undefined],
+  ['no reason', { reason: '' }, undefined, '申述理由不能为空'],
+  [
+    'an abnormal photo on its way',
+    withPhotos({ abnormalExplainPicture: [uploading] }),
+    undefined,
+    '照片还在上传，还不能提交！',
+  ],
+  [
+    'a failed photo among enough',
+    withPhotos({ inServicePicture: [photo, photo, failed] }),
+    '有照片上传失败，不能提交，请删除！',
+    '有照片上传失败，不能提交，请删除！',
+  ],
+  [
+    'a failed insurance form and no recording',
+    { voice: '', ...withPhotos({ medicalInsurancePicture: [failed] }) },
+    '客户语音评价不能为空！',
+    '客户语音评价不能为空！',
+  ],
+  [
+    'a failed insurance form',
+    withPhotos({ medicalInsurancePicture: [failed] }),
+    '有医保照片上传失败，不能提交，请删除！',
+    '有医保照片上传失败，不能提交，请删除！',
+  ],
+  [
+    'pressures in the wrong order',
+    { vitals: { ...complete.vitals, highPressure: '90', lowPressure: '120' } },
+    '高压需高于低压',
+    undefined,
+  ],
+])('with %s the submission and the appeal tell what comes first', (_, given, submission, appeal) => {
+  const evidence = { ...complete, ...given }
+  expect(faultsOf(SUBMISSION, evidence)[0]?.text).toBe(submission)
+  expect(faultsOf(APPEAL, evidence)[0]?.text).toBe(appeal)
+})
+
+const order = { careOrderId: 1, planContent: '11,12,13', planContentDesc: '洗发 翻身拍背 洗发' }
+
+beforeEach(() => localStorage.clear())
+
+test('a choice made for another order counts where the plan has it', () => {
+  $storage.set('careOrderType', '1')
+  $storage.set('actualContentList', JSON.stringify(['13', '99', '11']))
+  const plan = usePlanItems()
+  plan.load({ ...order, nursingServiceChoose: 1 })
+  expect(plan.record()).toEqual({ actualContent: '11,13', actualContentDesc: '洗发,洗发' })
+  expect(plan.labels.value).toBe('洗发')
+})
+
+test('without a choice all items are done, whatever the phone remembers', () => {
+  $storage.set('actualContentList', JSON.stringify(['12']))
+  const plan = usePlanItems()
+  plan.load(order)
+  expect(plan.chosen.value).toEqual(['11', '12', '13'])
+})

@@ -1,0 +1,175 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { createApp, type App, type Component } from 'vue'
+import { careCards, type CardStatus } from '@/components/care/customers/customerCards'
+import { careGroups } from '@/components/care/customers/customerGroups'
+import CustomerListPage from '@/components/care/customers/CustomerListPage.vue'
+import { careOrders, orderTime } from '@/components/care/orders/orderLists'
+import WorkOrderListPage from '@/components/care/orders/WorkOrderListPage.vue'
+import { usePagedList } from '@/flows/usePagedList'
+import { pageKey } from '@/platform/pages/page'
+import type { CareCustomer } from '@/records/care/careCustomer'
+import type { CareOrderRow } from '@/records/care/careOrder'
+
+interface Sent {
+  path: string
+  body: Record<string, unknown>
+  answer: (rows: object[], total?: number) => void
+}
+let sent: Sent[]
+let app: App
+let root: HTMLElement
+const settled = () => new Promise((resolve) => setTimeout(resolve))
+
+beforeEach(() => {
+  sent = []
+  vi.spyOn(console, 'log').mockReturnValue()
+  vi.stubGlobal(
+    'fetch',
+    (url: string, { body }: { body: string }) =>
+      new Promise((resolve) => {
+        const answer = (rows: object[], total = rows.length) =>
+          resolve(new Response(JSON.stringify({ code: 200, data: {}, rows, total })))
+        sent.push({ path: url.split('/').at(-1)!, body: JSON.parse(body), answer })
+      }),
+  )
+})
+afterEach(() => {
+  app?.unmount()
+  vi.unstubAllGlobals()
+})
+
+/** Opens a page and shows it; what it asks for waits in `sent`. */
+function open(page: Component, props: Record<string, unknown>, item: object) {
+  const show = new Set<() => void>()
+  const entry = { id: 1, query: { item: JSON.stringify(item) }, backKey: [], hooks: { show } }
+  root = document.createElement('div')
+  app = createApp(page, props)
+  app.component('Navbar', () => null)
+  app.provide(pageKey, entry as never)
+  app.mount(root)
+  show.forEach((hook) => hook())
+}
+const asked = (path: string) => sent.filter((request) => request.path === path)
+
+describe('the groups of customers', () => {
+  const filter = { type: '2', careCustName: '陈', disabilityGrade: '', pageNum: 1, pageSize: 5 }
+  const more = { ...filter, enjoyAssistiveService: '' }
+
+  test.each([
+    ['all', 'allCustList', more],
+    ['toBook', 'unAppointedCustList', filter],
+    ['abnormal', 'abnormalCustList', more],
+    ['newlyAssigned', 'newAllocationCustList', more],
+    ['unfinished', 'unFinishedCustList', filter],
+    ['planDiffers', 'enjoyWithPlanConsistentList', filter],
+  ] as const)('%s is searched at %s', async (group, path, body) => {
+    open(CustomerListPage, { group: careGroups[group] }, { type: '2', zoneId: '31' })
+    const name = root.querySelector('input')!
+    name.value = '陈'
+    name.dispatchEvent(new Event('input'))
+    root.querySelector('form')!.dispatchEvent(new Event('submit'))
+    expect(asked(path).at(-1)!.body).toEqual(body)
+    expect(asked('listDisabilityGrade')[0]!.body).toEqual({ zoneId: '31' })
+  })
+
+  const times = { appointTime: 'booked', medicalPushTime: 'pushed', lastTime: 'seen' }
+  test.each<[keyof typeof careGroups, Partial<CareCustomer>, tag: string | undefined, time: string]>([
+    ['all', { customerStatus: 2, isNewCustomer: 1 }, '待执行', '预约时间：booked'],
+    ['all', { customerStatus: '1', isNewCustomer: '1' }, '待预约', '推送时间：pushed'],
+    ['all', { customerStatus: 11 }, '复评取消长护险', '最近上门：seen'],
+    ['all', { customerStatus: 5 }, '', '最近上门：seen'],
+    ['toBook', { customerStatus: 2, isNewCustomer: 0 }, undefined, '最近上门：seen'],
+    ['abnormal', { customerStatus: 3, reportType: '5' }, '逝世', '推送时间：pushed'],
+    ['abnormal', { reportType: '11' }, '', '推送时间：pushed'],
+    ['newlyAssigned', { customerStatus: 2 }, '待执行', '推送时间：pushed'],
+    ['unfinished', { customerStatus: 8 }, '', '最近上门：seen'],
+  ])('in "%s" %o shows "%s" and "%s"', (group, customer, tag, time) => {
+    const row = { careCustId: 7, ...times, ...customer }
+    const { tag: tagOf, time: timeOf } = careGroups[group] as (typeof careGroups)['all']
+    expect([tagOf?.(row), timeOf(row)]).toEqual([tag, time])
+  })
+
+  test.each<[CareCustomer['customerStatus'], CardStatus, string]>([
+    [undefined, 1, '回访 特殊上报 预约登记'],
+    ['2', 2, '操作 执行'],
+    [10, 1, '回访 取消特殊上报 (预约登记)'],
+    [11, 1, '回访'],
+    [2, 4, ''],
+  ])('a customer in state %s offers on a list of kind %s: %s', (customerStatus, status, labels) => {
+    const buttons = careCards.buttons({ careCustId: 7, customerStatus }, status)
+    expect(buttons.map(({ label, disabled }) => (disabled ? `(${label})` : label)).join(' ')).toBe(labels)
+  })
+})
+
+describe('the list of all orders', () => {
+  const tabs = () => [...root.querySelectorAll<HTMLElement>('[role=tab]')]
+  const lists = () => asked('findCareOrderList')
+  const filterOf = ({ body }: Sent) =>
+    [body.custAppointmentStatus, body.careOrderStatus, body.auditStatus].join('/')
+
+  test('each tab asks for its orders, and never shows those of another', async () => {
+    open(WorkOrderListPage, { orders: careOrders }, { index: 5 })
+    await settled()
+    expect(filterOf(lists()[0]!)).toBe('//2')
+
+    const filters = ['//', '0//', '/1/', '//0', '//1', '//2', '/3/']
+    for (const [index, filter] of filters.entries()) {
+      tabs()[index]!.click()
+      await settled()
+      expect(filterOf(lists().at(-1)!)).toBe(filter)
+    }
+    lists()
+      .at(-1)!
+      .answer([{ careOrderId: 2, careCustName: '新' }])
+    lists()[0]!.answer([{ careOrderId: 1, careCustName: '旧' }])
+    await settled()
+    expect([...root.querySelectorAll('article b')].map((name) => name.textContent)).toEqual(['姓名：新'])
+  })
+
+  const [all, toConfirm] = careOrders.tabs
+  test.each<[Partial<CareOrderRow>, state: string, time: string, actions: string]>([
+    [{ careOrderStatus: '1', implStatus: 0 }, '已预约', '预约时间：', 'operate execute'],
+    [{ careOrderStatus: 1, implStatus: 2 }, '已服务', '预约时间：', 'operate execute'],
+    [{ careOrderStatus: '3', careOrderStatusTableName: '待执行' }, '已取消', '取消时间：', ''],
+    [{ careOrderStatus: '2', auditStatus: 0 }, '待审核', '签退时间：', 'view'],
+    [{ careOrderStatus: '2', auditStatus: '2' }, '审核拒绝', '签退时间：', 'view operate'],
+    [{ careOrderStatus: '2', auditStatus: '2', childrenOrderId: 8 }, '审核拒绝', '签退时间：', 'view'],
+  ])('%o reads "%s", "%s" and offers: %s', (order, state, time, actions) => {
+    expect([careOrders.stateOf(order, all!).label, orderTime(order)]).toEqual([state, time])
+    expect(careOrders.actionsOf(order, all!).join(' ')).toBe(actions)
+  })
+
+  test('what a customer has booked can be confirmed', () => {
+    const order = { careOrderStatus: '0', receivingOrderId: 5 }
+    expect(careOrders.stateOf(order, toConfirm!).label).toBe('待确认')
+    expect(careOrders.actionsOf(order, toConfirm!)).toEqual(['confirm'])
+  })
+})
+
+test('a list that shows again is replaced in one go, and asked for again when that fails', async () => {
+  const all = Array.from({ length: 12 }, (_, id) => ({ id, state: 'old' }))
+  let fails = false
+  const fetch = vi.fn(async (pageNum: number, pageSize: number) => {
+    if (fails) throw new Error('no network')
+    const rows = all.slice((pageNum - 1) * pageSize, pageNum * pageSize).map((row) => ({ ...row }))
+    return { code: 200, data: undefined, rows, total: all.length }
+  })
+  const list = usePagedList<(typeof all)[number]>({ fetch, pageSize: 5 })
+  await list.refresh()
+  await list.next()
+  const [first] = list.rows
+
+  all[7]!.state = 'new'
+  fails = true
+  await list.refresh()
+  expect(list.rows).toHaveLength(10)
+  fails = false
+  await list.next()
+  expect(fetch).toHaveBeenLastCalledWith(1, 10)
+  expect(list.rows[7]!.state).toBe('new')
+  expect(list.rows[0]).toBe(first) // unchanged: not drawn anew
+
+  await list.next()
+  expect(list.rows.map(({ id }) => id)).toEqual(all.map(({ id }) => id))
+  expect(list.finished).toBe(true)
+})
