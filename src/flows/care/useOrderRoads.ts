@@ -65,7 +65,13 @@ export function orderRoad(
   const query = { careOrderId, careCustId, implStatus, disabled }
   const more = {
     vitalSigns: { carePlanId },
-    planChoice: { carePlanId, careCustId: order.custId || careCustId, reportTime, homeJoin: 1 },
+    // without a plan it says "null": left out, the plan choice would book another visit
+    planChoice: {
+      carePlanId: carePlanId || null,
+      careCustId: order.custId || careCustId,
+      reportTime,
+      homeJoin: 1,
+    },
     execution: {},
   }
   return { route: NURSING_PAGES[step], query: { ...query, ...more[step] } }

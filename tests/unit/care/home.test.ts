@@ -38,6 +38,15 @@ test.each<[OrderStart, Partial<OpenedOrder>, nursing: boolean, execute?: string,
   },
 )
 
+test.each([undefined, '', null])(
+  'an order whose plan is %o takes one instead of booking a visit',
+  (carePlanId) => {
+    const order = { careOrderId: 7, custId: 9, careOrderSignStatus: '1', carePlanId } as OpenedOrder
+    const found = orderRoad('day', order, { view: false, nursing: true })
+    expect(found).toMatchObject({ query: { carePlanId: null } })
+  },
+)
+
 const days = ({ min, max }: { min: Date; max: Date }) => [min, max].map((date) => formatDate(date))
 
 test.each([
