@@ -1,7 +1,8 @@
 import { post, type Paged } from '@/api/endpoint'
+import type { CustomerClue } from '@/records/customerClue'
 
 /** Clues that the user has added. */
 export const addHistory = {
-  getHistory: post<unknown, Paged>('/assistive/bizCustomerClue/queryHistory'),
-  getNewAddHistory: post<unknown, Paged>('/careorder/careCustomerClue/queryHistory'),
+  getHistory: post<CustomerClue[], Paged>('/assistive/bizCustomerClue/queryHistory'),
+  getNewAddHistory: post<CustomerClue[], Paged>('/careorder/careCustomerClue/queryHistory'),
 }

@@ -8,7 +8,9 @@ interface ConfigurationOrder {
   appointTime: string
   aptamerUserId: Id
   deliveryPointId: Id
-  followUpId: Id
+  followUpId?: Id
+  isSyncAllo?: true
+  receivingOrderId?: Id
   /** The order lines as JSON text. */
   bizAlloInfos: string
   isApp: true
@@ -16,11 +18,23 @@ interface ConfigurationOrder {
   saleRemark: string
 }
 
+/** What a customer ordered online. */
+interface OnlineAppointment {
+  appointTime: string
+  onlineCustAppointmentDetailDtoList: {
+    astId: Id
+    astProductId: Id
+    num: number
+    startDate?: string
+    endDate?: string
+  }[]
+}
+
 /** A new configuration order. */
 export const appConfig = {
   getData: post<unknown, object>('/assistive/adapt/getUndoInfoByType'),
   getWarehouse: get.path<Warehouse>((custId) => `/assistive/warehouse/getByCustId?custId=${part(custId)}`),
-  selectAppointmentDetailList: post<unknown, { onlineAppointId: Id }>(
+  selectAppointmentDetailList: post<OnlineAppointment, { onlineAppointId: Id }>(
     '/assistive/orderCreate/selectAppointmentDetailList',
   ),
   submit: post<unknown, ConfigurationOrder>('/assistive/orderCreate/addOrder'),

@@ -1,12 +1,13 @@
 import { post } from '@/api/endpoint'
 import type { BizFile } from '@/records/bizFile'
 import type { Id } from '@/records/codes'
-import type { AssistiveCustomer } from '@/records/leasing/assistiveCustomer'
+import type { AdaptAdvice } from '@/records/leasing/adaptAdvice'
+import type { OrderCustomer } from '@/records/leasing/serviceWorkOrder'
 
-/** Detail of a configuration order, in one answer. */
+/** Detail of an adaptation, in one answer. */
 export const assistiveWorkOderDetail = {
   getAssistiveDetail: post<
-    { bizCustomerVo: AssistiveCustomer; buys: object[]; leases: object[]; bizFileVos: BizFile[] },
+    { bizCustomerVo: OrderCustomer; buys: AdaptAdvice[]; leases: AdaptAdvice[]; bizFileVos: BizFile[] },
     { workOrderId: Id }
   >('/assistive/allo/queryConfigureWorkPage'),
 }

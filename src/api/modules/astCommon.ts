@@ -1,11 +1,12 @@
 import { del, post, type Guarded, type Paged } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
-import type { AssistiveCustomer, AssistiveCustomerRow } from '@/records/leasing/assistiveCustomer'
+import type { AssistiveCustomerRow } from '@/records/leasing/customerRow'
 import type { PeriodQuery } from '@/records/periodQuery'
 
 interface FollowUp {
   custId: Id
-  followUpId: Id
+  /** The open return visit. */
+  followUpId?: Id | null
   intention: Code
   followUpMark: string
   nextFollowUpTime: string
@@ -15,24 +16,45 @@ interface FollowUp {
   urls: string[]
 }
 
+/** An unset filter is null, an empty text or an empty list. */
 interface CustomerFilter {
   nameOrPhone: string
-  customerStatus: Code
-  intention: Code
+  customerStatus: Code | null
+  intention: Code | null
   insuredType: Code
   disabilityGrade: Code
-  surplusAmountMin: Code
-  surplusAmountMax: Code
+  surplusAmountMin: Code | null
+  surplusAmountMax: Code | null
   disabilityGradeList: Code[]
   buyAstIdList: Id[]
   enableAstIdList: Id[]
   insuredTypeList: Code[]
-  isConfig: unknown
-  isSpecialReport: unknown
-  isContinuousPurchase: unknown
-  interruptionPurchasing: unknown
+  isConfig: boolean | null
+  isSpecialReport: boolean | null
+  isContinuousPurchase: boolean | null
+  interruptionPurchasing: boolean | null
   astId: Id
-  loginRoleKey: string
+  loginRoleKey: string | null
+}
+
+/** What the customer filters offer. */
+type FilterChoices = Record<
+  'gradeType' | 'purchaseAssistiveType' | 'insuredType' | 'assistiveType',
+  { label: string; value: Code }[]
+>
+
+/** The points of one configuration. */
+interface PointsEntry {
+  custId: Id
+  custName: string
+  /** 1 bought: the visit's times count; 2 leased: those of the lease. */
+  astType: Code
+  astNames: string
+  signInTime?: string
+  signOutTime?: string
+  startDate?: string
+  endDate?: string
+  point: number
 }
 
 interface ZoneSales {
@@ -64,11 +86,11 @@ export const astCommon = {
     '/assistive/adapt/leaderHomePage',
   ),
   getList: post<AssistiveCustomerRow[], Paged<CustomerFilter>>('/assistive/adapt/listAllCustomer'),
-  getPoint: post<unknown, Paged<PeriodQuery>>('/assistive/balance/getPoint'),
-  getPointDetails: post<unknown, Paged<PeriodQuery>>('/assistive/balance/getPointDetails'),
-  getUserInfo: post<AssistiveCustomer, { custId: Id }>('/assistive/adapt/custById'),
+  getPoint: post<number, Paged<PeriodQuery>>('/assistive/balance/getPoint'),
+  getPointDetails: post<PointsEntry[], Paged<PeriodQuery>>('/assistive/balance/getPointDetails'),
+  getUserInfo: post<AssistiveCustomerRow, { custId: Id }>('/assistive/adapt/custById'),
   getZoneDetail: post<unknown, { zoneId: Id; type: Code }>('/assistive/adapt/queryWeekDetailByCity'),
-  listAllCustomerConditional: post('/assistive/adapt/listAllCustomerConditional'),
+  listAllCustomerConditional: post<FilterChoices>('/assistive/adapt/listAllCustomerConditional'),
   listAllCustomerStatus: post('/assistive/adapt/listAllCustomerStatus'),
   searchCity: post<unknown, { type: Code; pZoneId: Id; cZoneId: Id; rZoneId: Id; loginRoleKey: string }>(
     '/assistive/adapt/queryDetailByCity',

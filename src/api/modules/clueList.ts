@@ -4,7 +4,7 @@ import type { CustomerClue } from '@/records/customerClue'
 
 /** Clues: the leasing line's own, and those of long-term care. */
 export const clueList = {
-  getList: post<unknown, Paged<{ intention: Code; custName: string; phone: string }>>(
+  getList: post<CustomerClue[], Paged<{ intention: Code; custName: string; phone: string }>>(
     '/assistive/bizCustomerClue/queryClueList',
   ),
   getNewAddList: post<CustomerClue[], Paged<{ intention: Code; custName: string; phone: string }>>(

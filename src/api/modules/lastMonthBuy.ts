@@ -1,6 +1,6 @@
 import { post, type Paged } from '@/api/endpoint'
 import type { Code } from '@/records/codes'
-import type { AssistiveCustomerRow } from '@/records/leasing/assistiveCustomer'
+import type { AssistiveCustomerRow } from '@/records/leasing/customerRow'
 
 /** Customers who bought last month. */
 export const lastMonthBuy = {

@@ -1,5 +1,5 @@
 import { post, type Paged } from '@/api/endpoint'
-import type { AssistiveCustomerRow } from '@/records/leasing/assistiveCustomer'
+import type { AssistiveCustomerRow } from '@/records/leasing/customerRow'
 
 /** Customers who have not bought this month. */
 export const noPurchaseThisMonth = {

@@ -1,7 +1,7 @@
 import { get, part, post, type Guarded } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
 import type { LeaseDevice } from '@/records/leasing/leaseDevice'
-import type { DeviceOffer, ProductCard } from '@/records/leasing/productCard'
+import type { DeviceOffer, OrderedDevices, ProductCard } from '@/records/leasing/productCard'
 import type { Warehouse } from '@/records/leasing/warehouse'
 
 interface StockLines {
@@ -18,7 +18,8 @@ export const outbound = {
   addLease: get.path<LeaseDevice>((nuiqueCode) => `/assistive/adapt/getAstDetail/${part(nuiqueCode)}`),
   getNameList: get<DeviceOffer>('/assistive/allo/getAstList'),
   getWarehouse: get<Warehouse[]>('/assistive/allo/listWarehouse'),
-  requisitionList: post('assistive/allo/requisitionList'),
+  /** What was collected and can be returned. */
+  requisitionList: post<OrderedDevices>('assistive/allo/requisitionList'),
   returnWarehouse: post<unknown, Guarded<StockLines>>('assistive/allo/returnWarehouse'),
   submit: post<unknown, Guarded<StockLines>>('/assistive/allo/outbound'),
 }

@@ -1,9 +1,19 @@
 import { post, type Paged } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
+import type { SaleOrder, SaleOrderLine } from '@/records/leasing/saleOrder'
 
-/** Requisitions that wait for their devices to leave the warehouse. */
+interface CollectedOrder extends Pick<
+  SaleOrder,
+  'saleOrderNum' | 'custName' | 'documentNum' | 'deliveryPointName' | 'createTime'
+> {
+  bizRequisitionVoList: (Pick<SaleOrderLine, 'astName' | 'brand' | 'model' | 'spec' | 'unit'> & {
+    receiveNum: number
+  })[]
+}
+
+/** Sale orders whose devices were collected. */
 export const outboundList = {
-  getData: post<unknown, Paged<{ custName: string; deliveryPointId: Id }>>(
+  getData: post<CollectedOrder[], Paged<{ custName: string; deliveryPointId: Id }>>(
     '/assistive/saleOrder/getRequisition',
   ),
 }

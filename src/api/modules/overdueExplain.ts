@@ -12,7 +12,9 @@ interface Explanation {
 
 /** Explanation of an overdue customer. */
 export const overdueExplain = {
-  getData: post<unknown, { custId: Id; workOrderType: Code }>('/assistive/adapt/getOverdueExplain'),
+  getData: post<Partial<Explanation>, { custId: Id; workOrderType: Code }>(
+    '/assistive/adapt/getOverdueExplain',
+  ),
   overdueAdd: post<unknown, Explanation>('/assistive/adapt/overdueAdd'),
   reomvePhoto: del<unknown, { url: string }>('/assistive/adapt/delReportPhotoByUrl'),
 }

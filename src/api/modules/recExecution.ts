@@ -1,6 +1,7 @@
 import { get, part, post } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
-import type { LeasedDevice } from '@/records/leasing/leaseDevice'
+import type { LeaseDevice, LeasedDevice } from '@/records/leasing/leaseDevice'
+import type { OrderCustomer } from '@/records/leasing/serviceWorkOrder'
 import type { DoorPlatePhoto } from './execute'
 
 /** Execution of a recycling order. */
@@ -10,8 +11,10 @@ export const recExecution = {
     unknown,
     { workOrderId: Id; custId: Id; lnglat: string; implStatus: Code; address: string; appointTime: string }
   >('/assistive/recycle/checkPosition'),
-  getAstDetail: get.path((nuiqueCode) => `/assistive/recycle/getAstDetail/${part(nuiqueCode)}`),
-  getCusInfo: get.path((workOrderId) => `/assistive/recycle/getCustInfoByWorkOrderId/${part(workOrderId)}`),
+  getAstDetail: get.path<LeaseDevice>((nuiqueCode) => `/assistive/recycle/getAstDetail/${part(nuiqueCode)}`),
+  getCusInfo: get.path<OrderCustomer>(
+    (workOrderId) => `/assistive/recycle/getCustInfoByWorkOrderId/${part(workOrderId)}`,
+  ),
   getLeaseInfoByCustId: get.path<LeasedDevice[]>(
     (custId) => `/assistive/recycle/getLeaseInfoByCustId/${part(custId)}`,
   ),

@@ -1,9 +1,23 @@
 import { post } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
+import type { DeliveryLines } from '@/records/leasing/deliveryOrder'
+import type { Warehouse } from '@/records/leasing/warehouse'
+
+interface RecycledOrder {
+  bizWorkOrderVo: {
+    documentNum: string
+    /** Where the devices can be handed in. */
+    warehousrNameList: Warehouse[]
+    /** File groups of the photo and the signature. */
+    deliveryPicture: Id
+    deliverySignUrl: Id
+  }
+  deliveryOrderDetailVo: Pick<DeliveryLines, 'deliveryOrderDetailAssistiveLeaseDtoList'>
+}
 
 /** The adapter's confirmation that recycled devices were delivered. */
 export const recycleOrderConfirmDelivery = {
-  getData: post<unknown, { workOrderId: Id }>('/assistive/deliveryWorkOrder/getFallbackDetail'),
+  getData: post<RecycledOrder, { workOrderId: Id }>('/assistive/deliveryWorkOrder/getFallbackDetail'),
   submit: post<unknown, { workOrderId: Id; signBizId: Id; signBase64: string; warehouseId: Id }>(
     '/assistive/deliveryWorkOrder/recoveryOrderConfirm',
   ),

@@ -1,6 +1,6 @@
 import { post, put, type Guarded, type Paged } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
-import type { AssistiveCustomerRow } from '@/records/leasing/assistiveCustomer'
+import type { AssistiveCustomerRow } from '@/records/leasing/customerRow'
 import type { Booking } from './taskReservation'
 
 /** Appointments made from the sales staff's customer lists. */

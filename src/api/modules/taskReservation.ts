@@ -1,6 +1,6 @@
 import { post, put, type Guarded } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
-import type { AssistiveCustomerRow } from '@/records/leasing/assistiveCustomer'
+import type { AssistiveCustomerRow } from '@/records/leasing/customerRow'
 import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
 
 export interface Booking {

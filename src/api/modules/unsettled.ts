@@ -1,6 +1,6 @@
 import { get, post, type Paged } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
-import type { AssistiveCustomerRow } from '@/records/leasing/assistiveCustomer'
+import type { AssistiveCustomerRow } from '@/records/leasing/customerRow'
 import type { DeliveryDetail } from '@/records/leasing/deliveryOrder'
 import type { Signed } from './returnGoods'
 

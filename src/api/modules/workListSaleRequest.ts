@@ -1,5 +1,7 @@
 import { post, type Guarded } from '@/api/endpoint'
-import type { Id } from '@/records/codes'
+import type { Code, Id } from '@/records/codes'
+import type { CustomerHead } from '@/records/leasing/assistiveCustomer'
+import type { SaleOrderLine } from '@/records/leasing/saleOrder'
 
 interface SaleRequest {
   custId: Id
@@ -10,9 +12,11 @@ interface SaleRequest {
   params: string
 }
 
+type ConfiguredLine = Omit<SaleOrderLine, 'number'> & { serviceType: Code; price: number; num: number }
+
 /** The sale request raised from a work order. */
 export const workListSaleRequest = {
-  getData: post<unknown, { workOrderId: Id }>('/assistive/saleOrder/getAlloOrder'),
-  getUserInfo: post<unknown, { workOrderId: Id }>('/assistive/workOrder/getConfigWorkOrder'),
+  getData: post<ConfiguredLine[], { workOrderId: Id }>('/assistive/saleOrder/getAlloOrder'),
+  getUserInfo: post<CustomerHead, { workOrderId: Id }>('/assistive/workOrder/getConfigWorkOrder'),
   submit: post<unknown, Guarded<SaleRequest>>('/assistive/saleOrder/createSaleOrderAndAddAssistive'),
 }

@@ -1,6 +1,6 @@
 import { post } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
-import type { NamedDevice } from '@/records/leasing/assistiveCustomer'
+import type { NamedDevice } from '@/records/leasing/customerRow'
 import type { PeriodQuery } from '@/records/periodQuery'
 
 interface Scope {

@@ -4,7 +4,8 @@ import type { Code, Id } from '@/records/codes'
 export interface DeliveryOrder {
   deliveryOrderNum: string
   outboundOrderNum: string
-  fromWarehouseId: Id
+  /** Recyclings: empty when the devices come from the customer. */
+  fromWarehouseId?: Id | null
   fromWarehouseName: string
   fromAddress: string
   fromContactsName: string
@@ -54,6 +55,9 @@ export interface DeliveredPurchase {
 
 export interface DeliveredLease {
   astName: string
+  brand: string
+  model: string
+  spec: string
   nuiqueCode: string
   productSerial: string
 }

@@ -35,6 +35,23 @@ export interface LeasedDevice extends LeaseDevice {
   astType?: Code
 }
 
+/** A device that a customer bought. */
+export interface BoughtDevice {
+  astProductId: Id
+  astId: Id
+  astName: string
+  brand: string
+  model: string
+  spec: string
+  num: number
+  unit: string
+  custId: Id
+  /** When it was handed over. */
+  signOutTime?: string
+  /** 2 returned, 3 exchanged. */
+  replaceType?: Code | null
+}
+
 const KEPT: Labels = { 1: '入库待用', 2: '租赁中', 3: '维修中', 4: '暂停使用中', 5: '回收中' }
 
 /** States of a unit as the customer and recycling pages name them. */

@@ -29,6 +29,8 @@ export interface MaterialWorkOrder {
   /** File groups of the door-plate photos and of the photos. */
   pickupLnglatPicture?: Id
   attachmentId?: Id
+  /** Finished orders: the signature. */
+  sign?: string
   products: { productName: string; batchNo: string; model: string; capacityStr: string }[]
   /** A hint of the back end, shown unchanged. */
   overTip?: string

@@ -1,5 +1,4 @@
-import { sameCode, type Id } from '@/records/codes'
-import type { NamedDevice } from './assistiveCustomer'
+import { sameCode, type Code, type Id } from '@/records/codes'
 import type { LeasedDevice } from './leaseDevice'
 
 /** A brand, model or specification. */
@@ -13,7 +12,7 @@ export interface ProductNode {
   buyId?: Id
 }
 
-/** A device category offered for purchase, with what can be chosen in it. */
+/** A device category, with what can be chosen in it. */
 export interface ProductCard {
   astId: Id
   astName: string
@@ -23,7 +22,11 @@ export interface ProductCard {
   specs: ProductNode[]
   price: number
   unit: string
+  /** The quantity: what the back end proposes, or the text that was typed. */
   number?: number | string
+  /** A leased unit that is leased on. */
+  nuiqueCode?: string
+  astSubId?: Id
 }
 
 /** A card on screen: the models of one brand and the specifications of one model. */
@@ -32,16 +35,42 @@ export interface ListedCard extends ProductCard {
   specList: ProductNode[]
 }
 
-/** The categories that a zone or warehouse offers. */
-export interface DeviceOffer {
-  buy: NamedDevice[]
-  lease: NamedDevice[]
+/** A category's name, as lists offer it. */
+export interface DeviceCategory {
+  astId: Id
+  astName: string
+  astType?: Code
 }
 
-/** What is proposed for a customer: cards with their brand and model chosen, and units to lease. */
-export interface ProductProposal {
+/** The categories that a zone or warehouse offers. */
+export interface DeviceOffer {
+  buy: DeviceCategory[]
+  lease: DeviceCategory[]
+}
+
+/** Devices of an order: cards with their choice made, and units. */
+export interface OrderedDevices {
   buy: ProductCard[]
   lease: LeasedDevice[]
+}
+
+/** What a service type proposes to a customer: products on both sides. */
+export interface CardProposal {
+  buy: ProductCard[]
+  lease: ProductCard[]
+}
+
+/** What a service type proposes for a configuration, beside the categories to add from. */
+export interface ConfigurationProposal {
+  /** `msg` is the advice of an adaptation. */
+  buy: (ProductCard & { msg?: string })[]
+  /** The customer's units, and the products that they are. */
+  lease: (LeasedDevice & { msg?: string })[]
+  leaseTreeList: ProductCard[]
+  buyList: DeviceCategory[]
+  leaseList: DeviceCategory[]
+  followUpMark?: string
+  followUpId?: Id
 }
 
 const under = (nodes: ProductNode[], parent?: ProductNode) =>
@@ -106,9 +135,21 @@ export function chooseSpec<Card extends ProductCard>(card: Card, spec: ProductNo
 /** The chosen specification; a card without one is not complete. */
 export const chosenSpec = (card: ListedCard) => checked(card.specList)
 
-export function repeatsSpec(cards: ListedCard[]): boolean {
-  const ids = cards.map((card) => chosenSpec(card)?.id).filter((id) => id !== undefined)
-  return new Set(ids.map(String)).size < ids.length
+const isIncomplete = (card: ListedCard) => !chosenSpec(card)
+
+function repeatsSpec(cards: ListedCard[]): boolean {
+  const ids = cards.map((card) => String(chosenSpec(card)?.id))
+  return new Set(ids).size < ids.length
 }
 
-export const hasQuantity = (card: ProductCard) => Number(card.number) > 0
+const POSITIVE = '辅具数量必须大于0'
+
+/** Why these purchases cannot be submitted. Some screens name a missing quantity apart. */
+export function purchaseFault(cards: ListedCard[], { empty = POSITIVE } = {}): string | undefined {
+  if (cards.some(isIncomplete)) return '请选择购买类规格'
+  if (cards.some(({ number }) => number == null || number === '')) return empty
+  if (cards.some(({ number }) => !(Number(number) > 0))) return POSITIVE
+  if (repeatsSpec(cards)) return '购买类规格不能重复'
+}
+
+export const leaseFault = (cards: ListedCard[]) => (cards.some(isIncomplete) ? '请选择租赁类规格' : undefined)

@@ -1,4 +1,5 @@
 import { sameCode, type Code, type Id, type Labels } from '@/records/codes'
+import type { CustomerHead } from './assistiveCustomer'
 
 /** A device on a sale order. */
 export interface SaleOrderLine {
@@ -12,39 +13,49 @@ export interface SaleOrderLine {
   number: number
   unit: string
   /** Leased units. */
+  astSubId?: Id
   nuiqueCode?: string
+  productSerial?: string
   /** Empty on a sold line; a returned line has its reason beside it. */
   returnOrderRequestStatus?: Code | null
   fallbackReason?: string
 }
 
-/** A sale request and, once returned, its return. */
-export interface SaleOrder {
+/** A sale request, or the return of one. */
+export interface SaleOrder extends CustomerHead {
   saleOrderNum: string
-  custId: Id
-  custName: string
-  documentNum: string
+  /** Returns: the order whose devices come back. */
+  fallbackSaleOrderNum?: string
   /** Where the devices are collected. */
   deliveryPointId: Id
   deliveryPointName: string
-  /** The warehouse that delivers. */
-  warehouseId: Id
   serviceType: Code
   requestStatus: Code
   requestTime: string
   createTime: string
-  /** List rows: the devices, and their total. */
-  astList?: Omit<SaleOrderLine, 'astType'>[]
-  total?: number
-  /** The return's order number. */
-  fallbackSaleOrderNum?: string
+  /** The lines; lists call them `sysSaleInfoTotal`. */
   sysSaleAssistives?: SaleOrderLine[]
-  /** While a request is being prepared: the customer's chosen lines. */
-  sysSaleInfoDtos?: Omit<SaleOrderLine, 'astType'>[]
+  sysSaleInfoTotal?: SaleOrderLine[]
+  /** Until when a completed deal can be returned. */
+  fallbackLimitTime?: string
+  /** File groups of the photos and the signature at a return's arrival. */
+  deliveryPicture?: Id
+  deliverySignUrl?: Id
 }
 
-/** Pickers offer all but the samples. */
+/** A customer of a request that is being prepared, with the chosen devices. */
+export interface RequestedCustomer extends CustomerHead {
+  saleOrderNum: string
+  deliveryPointId: Id
+  deliveryPointName: string
+  serviceType?: Code | null
+  sysSaleInfoDtos?: SaleOrderLine[]
+}
+
 export const SERVICE_TYPES: Labels = { 1: '初次配置', 2: '续租', 3: '续买', 4: '恢复服务', 6: '样品' }
+
+/** What pickers offer: all but the samples. */
+export const SERVICE_CHOICES = [1, 2, 3, 4].map((code) => ({ code, label: SERVICE_TYPES[code]! }))
 
 export const REQUEST_STATUSES: Labels = {
   1: '待审核',
@@ -71,15 +82,19 @@ export const RETURN_STATUSES: Labels = {
   15: '适配师待送达',
 }
 
-/** The detail of a return also names the states on its way back. */
+/** The detail of a return also names the states on its way back; its arrival is confirmed under names of its own. */
 export const RETURN_DETAIL_STATUSES: Labels = { ...RETURN_STATUSES, 3: '退货中', 5: '退货中' }
+export const RETURN_ARRIVAL_STATUSES: Labels = { ...RETURN_DETAIL_STATUSES, 4: '', 16: '送货员待取货' }
 
 /** What the lists ask for while no status is chosen. */
 export const ALL_REQUESTS = ['1', '2', '3', '4', '5', '8', '10', '12', '13']
 export const ALL_RETURNS = ['1', '4', '9', '12', '13', '14', '15']
 
+const isIn = (statuses: number[], order: Pick<SaleOrder, 'requestStatus'>) =>
+  statuses.some((status) => sameCode(status, order.requestStatus))
+
 /** Before the devices leave the warehouse a request is cancelled, afterwards it is returned. */
-export const isCancellable = (order: Pick<SaleOrder, 'requestStatus'>) =>
-  [1, 3].some((status) => sameCode(status, order.requestStatus))
+export const isCancellable = (order: Pick<SaleOrder, 'requestStatus'>) => isIn([1, 3], order)
+export const isReturnable = (order: Pick<SaleOrder, 'requestStatus'>) => !isIn([1, 2, 3, 12], order)
 
 export const isLease = (line: { astType?: Code }) => sameCode(line.astType, 2)

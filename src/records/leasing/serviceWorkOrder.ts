@@ -1,5 +1,7 @@
 import { labelOf, sameCode, type Code, type Id, type Labels } from '@/records/codes'
 import type { AssistiveCustomer } from './assistiveCustomer'
+import type { OrderedDevices } from './productCard'
+import type { SaleOrder } from './saleOrder'
 
 type CustomerFields = Pick<
   AssistiveCustomer,
@@ -35,13 +37,13 @@ export interface ServiceWorkOrder extends CustomerFields {
   /** The service type of a configuration (`SERVICE_TYPES`). */
   alloServiceType?: Code
   /** The sale order of a configuration; its status is empty until one is requested. */
-  sysSaleOrder?: { saleOrderNum?: string | null; requestStatus?: Code | null }
+  sysSaleOrder?: { [Field in 'saleOrderNum' | 'requestStatus']?: SaleOrder[Field] | null }
   /** The bound sale order's id. */
-  bindFlag?: Id
+  bindFlag?: Id | null
   /** The configuration that belongs to an adaptation. */
   alloWorkOrderId?: Id
   /** The online appointment that the order came from. */
-  receivingOrderId?: Id
+  receivingOrderId?: Id | null
   medicalPushTime?: string
   remainingDays?: number
   lastAlloTime?: string
@@ -49,9 +51,25 @@ export interface ServiceWorkOrder extends CustomerFields {
   lastDeliveryTime?: number
   endTime?: string
   expirationTime?: number
-  evaluateScore?: number
+}
+
+/** The customer of an order, as the pages see it that carry the order out or show it. */
+export interface OrderCustomer extends AssistiveCustomer {
+  appointTime: string
+  signInTime?: string
+  signOutTime?: string
+  /** The configuration that belongs to an adaptation. */
+  alloWorkOrderId?: Id
   /** Address of the customer's signature. */
-  sign?: string
+  sign?: string | null
+  evaluateScore?: number | null
+  /** The customer's spoken opinion. */
+  evaluateFile?: string | null
+  /** Adaptations: 2 when the advice is fixed, being the first configuration's devices. */
+  aptamerType?: Code
+  /** Configurations: the service type and the devices. */
+  serviceType?: Code
+  allos?: OrderedDevices
 }
 
 export const WORK_ORDER_TYPES: Labels = { 1: '适配单', 2: '配置单', 3: '回收单' }
