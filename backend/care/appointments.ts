@@ -1,4 +1,4 @@
-import { dayText, fail, ok, type Area } from '../core.ts'
+import { dayText, fail, ok, type Area, type Handler } from '../core.ts'
 import {
   lineOf,
   nextMonth,
@@ -12,10 +12,11 @@ import {
 import { careHandlers } from './data.ts'
 import { isAbsent } from './customerViews.ts'
 import { planRow } from './orderViews.ts'
+import { acceptVisit } from './project/booking.ts'
 
 const TIME = /^\d{4}-\d{2}-\d{2} \d{2}:\d{2}:\d{2}$/
 
-function timeRefusal(work: Caseload, time: unknown) {
+export function timeRefusal(work: Caseload, time: unknown) {
   if (!TIME.test(String(time ?? ''))) return fail('预约时间不能为空')
   if (String(time) < dayText()) return fail('预约时间不能早于今天')
   if (work.isOnLeave(String(time))) return fail('当天您已申请休假，不能预约')
@@ -38,10 +39,10 @@ function planRefusal(work: Caseload, customer: Customer, plan: Plan | undefined,
 
 /** Bookings, their changes, and the customers' plans. */
 export const appointments: Area = (world) => {
-  const { onOrder, onCustomer } = careHandlers(world)
+  const { onWork, onOrder, onCustomer } = careHandlers(world)
 
   /** Books a plan, books a refused order anew, or confirms the booking that a customer made. */
-  const book = (line: Line) =>
+  const bookPlan = (line: Line) =>
     onCustomer<Booking>((customer, body, work) => {
       const refusal = timeRefusal(work, body.appointTime)
       if (refusal) return refusal
@@ -67,6 +68,15 @@ export const appointments: Area = (world) => {
       }
       return ok()
     })
+
+  /** The offers of a care project are accepted here as well. */
+  const book = (line: Line): Handler => {
+    const bookOwn = bookPlan(line)
+    return onWork<Booking>((work, body, call) => {
+      const accepted = acceptVisit(work, body.receivingOrderId, body.appointTime!)
+      return accepted ?? bookOwn(call)
+    })
+  }
 
   const plans = (customer: Customer, work: Caseload, planType: unknown, month: string) =>
     ok(work.plansOf(customer, lineOf(planType), month).map((plan) => planRow(work, plan)))

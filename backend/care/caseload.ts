@@ -3,6 +3,7 @@ import type { VitalSigns } from '../../src/records/care/vitalSigns.ts'
 import { dayText } from '../core.ts'
 import type { Point, Spot } from '../map.ts'
 import type { SampleUser } from '../users.ts'
+import type { Client, Visit } from './project/visits.ts'
 import { TRAINING_PACKAGE, type ServicePackage } from './services.ts'
 
 /** Nursing or training. */
@@ -15,9 +16,14 @@ export interface FiledReport {
   happenedAt: string
 }
 
-export interface Customer {
+/** Somebody who is cared for at home. */
+export interface Person {
   info: CareCustomer & { careCustId: string; careCustName: string; address: string }
   spot: Spot
+  reports: FiledReport[]
+}
+
+export interface Customer extends Person {
   /** A position that the staff corrected takes the place of the spot. */
   home?: Point
   /** Nobody has confirmed the recorded position yet: the staff is asked to. */
@@ -32,7 +38,6 @@ export interface Customer {
   servicePackage: ServicePackage
   /** The staff chooses among the plan's items. */
   chooses: boolean
-  reports: FiledReport[]
 }
 
 export interface Plan extends ServicePackage {
@@ -111,6 +116,7 @@ export interface Message {
   content: string
   penetrateUrl: string
   readed: string
+  projectId?: string
 }
 
 export interface Clue {
@@ -135,6 +141,9 @@ export class Caseload {
   readonly leave: Leave[] = []
   readonly messages: Message[] = []
   readonly clues: Clue[] = []
+  /** Care projects have customers and orders of their own. */
+  readonly clients: Client[] = []
+  readonly visits: Visit[] = []
   private lastNumber = 0
 
   constructor(readonly user: SampleUser) {}

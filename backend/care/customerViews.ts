@@ -1,11 +1,11 @@
 import type { CareCustomer, CustCarePlan } from '../../src/records/care/careCustomer.ts'
-import type { Caseload, Customer, Line } from './caseload.ts'
+import type { Caseload, Customer, Line, Person } from './caseload.ts'
 import { hours, itemNames } from './services.ts'
 
 /** Reports after which nobody is visited: in hospital, away, in another institution, paused; and those that leave. */
 const STAYS_AWAY = ['3', '4', '8', '10']
 const HAS_LEFT = ['5', '6', '7', '11']
-export const isAbsent = ({ info }: Customer) =>
+export const isAbsent = ({ info }: Person) =>
   [...STAYS_AWAY, ...HAS_LEFT].includes(String(info.reportType ?? ''))
 
 const sumMinutes = (plans: { minutes: number }[]) => plans.reduce((sum, plan) => sum + plan.minutes, 0)

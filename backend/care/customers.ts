@@ -2,8 +2,8 @@ import { fail, ok, paged, type Area } from '../core.ts'
 import { lineOf, type Customer } from './caseload.ts'
 import { customerGroups } from './customerGroups.ts'
 import { careHandlers } from './data.ts'
-import { isWithin, type Period } from './period.ts'
 import { GRADES } from './sampleCustomers.ts'
+import { serviceRecords, visitRecord, type RecordsAsk } from './serviceRecords.ts'
 import { itemName, itemNames } from './services.ts'
 import { customerRow, monthPlan } from './customerViews.ts'
 
@@ -26,20 +26,6 @@ const matches =
     fits(filter.disabilityGrade, info.disabilityGrade) &&
     fits(filter.enjoyAssistiveService, info.isEnjoyAssistiveService) &&
     fits(filter.recommendResult, info.recommendResult)
-
-const REPORTS: Record<string, string> = {
-  1: '出院上报',
-  2: '回家上报',
-  3: '住院上报',
-  4: '外出上报',
-  5: '逝世上报',
-  6: '放弃上报',
-  7: '变更机构上报',
-  8: '入住非协议机构',
-  9: '取消特殊上报',
-  10: '暂停服务',
-  11: '复评取消长护险',
-}
 
 /** The customer lists, and one customer with plans, services, remark and recommendation. */
 export const customers: Area = (world) => {
@@ -113,36 +99,14 @@ export const customers: Area = (world) => {
       },
     ),
 
-    'POST /careorder/customer/getCustServiceDetail': onCustomer<
-      Period & { orderTypeList?: string[]; pageNum?: number; pageSize?: number }
-    >((customer, ask, work) => {
-      const lines = (ask.orderTypeList ?? []).map(String)
+    'POST /careorder/customer/getCustServiceDetail': onCustomer<RecordsAsk>((customer, ask, work) => {
       const visits = (['1', '2'] as const)
-        .filter((line) => lines.includes(line))
         .flatMap((line) => work.executed(customer, line))
         .map((order) => ({
-          orderType: order.careOrderType,
-          serviceTypeName: order.careOrderType === '1' ? '护理上门' : '培训上门',
-          auditStatus: Number(order.auditStatus),
-          serviceUserName: order.performerUserName,
-          firstTime: order.signInTime!,
-          secondTime: order.signOutTime!,
+          ...visitRecord(order, order.performerUserName),
           planContentDesc: order.actualContentDesc || itemNames(work.serviceOf(order)).join(','),
         }))
-      const reports = customer.reports.map(({ reportType, filedAt, happenedAt }) => ({
-        orderType: '3',
-        serviceTypeName: REPORTS[reportType],
-        serviceUserName: work.user.nickName,
-        firstTime: filedAt,
-        secondTime: happenedAt,
-      }))
-      const records = [...visits, ...(lines.includes('3') ? reports : [])]
-      return paged(
-        records
-          .filter(({ firstTime }) => isWithin(firstTime, ask))
-          .sort((a, b) => b.firstTime.localeCompare(a.firstTime)),
-        ask,
-      )
+      return serviceRecords(visits, customer, work.user.nickName, ask)
     }),
   }
 }

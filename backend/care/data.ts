@@ -12,7 +12,8 @@ export const careData = (world: World) => {
       if (!work) {
         work = new Caseload(user)
         fillCaseload(work, world)
-        for (const { info, spot } of work.customers) world.use(places).settle(info.address, spot)
+        for (const { info, spot } of [...work.customers, ...work.clients])
+          world.use(places).settle(info.address, spot)
         caseloads.set(user.uid, work)
       }
       return work

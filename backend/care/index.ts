@@ -7,6 +7,13 @@ import { leave } from './leave.ts'
 import { olderLists } from './olderLists.ts'
 import { photos } from './photos.ts'
 import { points } from './points.ts'
+import { projectBooking } from './project/booking.ts'
+import { projectCustomers } from './project/customers.ts'
+import { projectExecution } from './project/execution.ts'
+import { projectHome } from './project/home.ts'
+import { projectOrders } from './project/orders.ts'
+import { projectPhotos } from './project/photos.ts'
+import { projectSigning } from './project/signing.ts'
 import { reports } from './reports.ts'
 import { restart } from './restart.ts'
 import { signing } from './signing.ts'
@@ -14,7 +21,7 @@ import { surveyState } from './surveys.ts'
 import { workOrders } from './workOrders.ts'
 import { workspace } from './workspace.ts'
 
-/** Long-term care: the nurses' and trainers' customers, orders and visits. */
+/** Care at home: the nurses' and trainers' customers, orders and visits, in long-term care and in care projects. */
 export const care: Area[] = [
   workspace,
   leave,
@@ -29,5 +36,12 @@ export const care: Area[] = [
   olderLists,
   clues,
   surveyState,
+  projectHome,
+  projectOrders,
+  projectBooking,
+  projectSigning,
+  projectExecution,
+  projectPhotos,
+  projectCustomers,
   restart,
 ]

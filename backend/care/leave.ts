@@ -1,12 +1,19 @@
 import { dayText, fail, ok, type Area } from '../core.ts'
-import { lineOf, thisMonth } from './caseload.ts'
+import { lineOf, thisMonth, type Caseload } from './caseload.ts'
 import { careHandlers } from './data.ts'
+import { isOpen } from './project/visits.ts'
 
 /** "2027-3-1 00:00:00" and "2027-03-01" are days of the same month. */
 function monthOf(date: unknown) {
   const [, year, month] = /^(\d{4})-(\d{1,2})/.exec(String(date)) ?? []
   return year ? `${year}-${month!.padStart(2, '0')}` : thisMonth()
 }
+
+/** The orders that the staff member has still to carry out, those of care projects included. */
+const toCarryOut = (work: Caseload) => [
+  ...[...work.ownOrders('1'), ...work.ownOrders('2')].filter((order) => order.careOrderStatus === '1'),
+  ...work.visits.filter(isOpen),
+]
 
 /** The calendar's marks, and the staff member's leave. */
 export const leave: Area = (world) => {
@@ -15,10 +22,10 @@ export const leave: Area = (world) => {
     'POST /careorder/vacation/CalendarMark': onWork<{ date?: string; planType?: string }>(
       (work, { date, planType }) => {
         const month = monthOf(date)
-        const booked = work
-          .ownOrders(lineOf(planType))
-          .filter((order) => order.careOrderStatus === '1')
-          .map((order) => order.appointTime.slice(0, 10))
+        const line = lineOf(planType)
+        const booked = toCarryOut(work)
+          .filter(({ careOrderType }) => careOrderType === line)
+          .map(({ appointTime }) => appointTime.slice(0, 10))
         const marks = [
           ...work.leave.map((day) => ({ ...day, vacationStatus: 1 })),
           ...[...new Set(booked)].map((day) => ({ date: day, id: '', vacationStatus: 0 })),
@@ -32,13 +39,8 @@ export const leave: Area = (world) => {
         if (!/^\d{4}-\d{2}-\d{2}$/.test(date)) return fail('请选择休假日期')
         if (date < dayText()) return fail('不能申请过去日期的休假')
         if (work.isOnLeave(date)) return fail('当天已申请休假')
-        const isBooked = work.orders.some(
-          (order) =>
-            order.careOrderStatus === '1' &&
-            order.performerUserId === work.user.uid &&
-            order.appointTime.startsWith(date),
-        )
-        if (isBooked) return fail('当天有已预约的工单，请先修改工单时间')
+        if (toCarryOut(work).some(({ appointTime }) => appointTime.startsWith(date)))
+          return fail('当天有已预约的工单，请先修改工单时间')
         work.leave.push({ id: work.newId(), date })
         return ok()
       },

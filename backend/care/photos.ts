@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { fail, ok, type Area, type Handler } from '../core.ts'
+import { fail, ok, type Area, type Handler, type World } from '../core.ts'
 import { bizFile, fileStore, type StoredFile } from '../files.ts'
 import { photoGroups } from './caseload.ts'
 import { careHandlers } from './data.ts'
@@ -10,6 +10,15 @@ const uploaded = (file: StoredFile) => ({
   name: file.filename,
   md5: createHash('md5').update(file.bytes).digest('hex'),
 })
+
+/** Keeps a photo that belongs to one of the orders: the upload names its file group. */
+export async function keepOrderPhoto(world: World, orders: { careOrderId: string }[], form?: FormData) {
+  const group = String(form?.get('bizId') ?? '')
+  if (!orders.some((order) => Object.values(photoGroups(order)).includes(group)))
+    return fail('照片不属于任何工单')
+  const file = await world.use(fileStore).addUpload(form, group)
+  return file ? ok(uploaded(file)) : fail('没有收到照片')
+}
 
 /** The address of a stored file names its id. */
 export const fileIdOf = (url: unknown) => /\/file\/content\/([^/]+)\//.exec(String(url))?.[1] ?? ''
@@ -29,13 +38,9 @@ export const photos: Area = (world) => {
   const remove = (bizFileId: string) => (store.remove(bizFileId) ? ok() : fail('照片不存在'))
 
   return {
-    'POST /careorder/nursing/uploadOrderPhoto': onWork(async (work, _body, { form }) => {
-      const group = String(form?.get('bizId') ?? '')
-      if (!work.orders.some((order) => Object.values(photoGroups(order)).includes(group)))
-        return fail('照片不属于任何工单')
-      const file = await store.addUpload(form, group)
-      return file ? ok(uploaded(file)) : fail('没有收到照片')
-    }),
+    'POST /careorder/nursing/uploadOrderPhoto': onWork((work, _body, { form }) =>
+      keepOrderPhoto(world, work.orders, form),
+    ),
     'GET /careorder/nursing/getOrderPhoto/:bizId': ({ params }) =>
       ok(store.group(params.bizId!).map(bizFile)),
     'DELETE /careorder/nursing/delOrderPhoto/:bizFileId': ({ params }) => remove(params.bizFileId!),

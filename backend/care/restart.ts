@@ -7,7 +7,8 @@ export const restart: Area = (world) => ({
   /** For trying things out again: the caller's customers and orders are as they were in the beginning. */
   'POST /careorder/restart': ({ user }) => {
     const data = world.use(careData)
-    for (const order of data.of(user).orders) {
+    const { orders, visits } = data.of(user)
+    for (const order of [...orders, ...visits]) {
       Object.values(photoGroups(order)).forEach(world.use(fileStore).removeGroup)
     }
     data.forget(user)

@@ -1,5 +1,6 @@
 import { at, type World } from '../core.ts'
 import type { Caseload, Line } from './caseload.ts'
+import { fillClients, fillVisits } from './project/sample.ts'
 import { digits, DISTRICT, fillCustomers, fillLongList } from './sampleCustomers.ts'
 import { fillOrders, named } from './sampleOrders.ts'
 
@@ -51,6 +52,9 @@ export function fillCaseload(work: Caseload, world: World) {
     fillOrders(work, world, line)
     fillMessages(work, line)
   }
+  fillClients(work)
+  if (roles.includes('project_hly')) fillVisits(work, world, '1')
+  if (roles.includes('project_hlpxs')) fillVisits(work, world, '2')
   fillClues(work)
   work.leave.push({ id: work.newId(), date: at(4).slice(0, 10) })
 }

@@ -1,7 +1,7 @@
 import type { CareCustomer } from '../../src/records/care/careCustomer.ts'
 import { at, type World } from '../core.ts'
 import type { Spot } from '../map.ts'
-import type { Caseload, Customer } from './caseload.ts'
+import type { Caseload, Customer, Person } from './caseload.ts'
 import { LONG_PACKAGE, NURSING_PACKAGES } from './services.ts'
 import { surveys } from './surveys.ts'
 
@@ -10,6 +10,7 @@ type Traits = Partial<Omit<Customer, 'info'>> & {
   report?: string
 }
 type Row = [name: string, sex: 0 | 1, age: number, spot: Spot, address: string, traits?: Traits]
+export type PersonRow = [name: string, sex: 0 | 1, age: number, spot: Spot, address: string, report?: string]
 
 /** Who lives where, and what each of them shows; the address says it where the day's list should. */
 const rows: Row[] = [
@@ -58,9 +59,12 @@ const ZONE = '310106'
 
 export const digits = (number: number, length: number) => String(number).padStart(length, '0')
 
-function customer(work: Caseload, number: number, [name, sex, age, spot, address, traits]: Row): Customer {
-  const { report, ...rest } = traits ?? {}
-  const more = particulars[name]
+/** Who somebody is: what the lists and pages of every line tell. */
+export function person(
+  work: Caseload,
+  number: number,
+  [name, sex, age, spot, address, report]: PersonRow,
+): Person {
   const born = new Date().getFullYear() - age
   const grade = number % GRADES.length
   return {
@@ -71,34 +75,46 @@ function customer(work: Caseload, number: number, [name, sex, age, spot, address
       sex: String(sex),
       age,
       phone: `1390021${digits(number, 4)}`,
-      archiveNumber: `CH${born}${digits(number, 4)}`,
       insuredType: 1 + (number % 2),
       disabilityGrade: String(grade + 1),
       disabilityGradeName: GRADES[grade],
-      enjoyAmount: 1200 + grade * 300,
       documentNum: `${ZONE}${born}0${1 + (number % 9)}15${digits(number, 3)}${sex}`,
       familyMember: `${name[0]}${number % 2 ? '建平' : '晓燕'}`,
       familyMemberPhone: `1370018${digits(number, 4)}`,
       familyDocumentNum: `${ZONE}${born + 28}0${1 + (number % 9)}08${digits(number, 3)}${number % 2}`,
       address: DISTRICT + address,
+      remark: '',
+      medicalPushTime: at(-200 + number, '09:00:00'),
+      reportType: report ?? '',
+      reportTime: report ? at(-3, '15:30:00') : '',
+    },
+    spot,
+    reports: report
+      ? [{ reportType: report, filedAt: at(-3, '15:42:00'), happenedAt: at(-3, '15:30:00') }]
+      : [],
+  }
+}
+
+function customer(work: Caseload, number: number, [name, sex, age, spot, address, traits]: Row): Customer {
+  const { report, ...rest } = traits ?? {}
+  const { info, ...someone } = person(work, number, [name, sex, age, spot, address, report])
+  const more = particulars[name]
+  return {
+    ...someone,
+    info: {
+      ...info,
+      archiveNumber: `CH${info.documentNum!.slice(6, 10)}${digits(number, 4)}`,
+      enjoyAmount: 900 + Number(info.disabilityGrade) * 300,
       avatar: null,
       isEnjoyAssistiveService: 0,
       recommendResult: '0',
-      remark: '',
-      medicalPushTime: at(-200 + number, '09:00:00'),
       lastTime: more?.isNewCustomer ? '' : at(-35 - (number % 40), '10:00:00'),
-      reportType: report ?? '',
-      reportTime: report ? at(-3, '15:30:00') : '',
       ...more,
     },
-    spot,
     benefit: rest.visits ?? 4,
     visits: 4,
     servicePackage: NURSING_PACKAGES[number % NURSING_PACKAGES.length]!,
     chooses: false,
-    reports: report
-      ? [{ reportType: report, filedAt: at(-3, '15:42:00'), happenedAt: at(-3, '15:30:00') }]
-      : [],
     ...rest,
   }
 }

@@ -9,14 +9,14 @@ export const named = (work: Caseload, name: string) =>
 const FIVE_MINUTES = 300_000
 
 /** So long ago, but still today. */
-function earlierToday(minutes: number) {
+export function earlierToday(minutes: number) {
   const moment = Date.now() - minutes * 60_000
   const time = timeText(new Date(moment - (moment % FIVE_MINUTES)))
   return time.startsWith(dayText()) ? time : at(0, '00:00:00')
 }
 
 /** So many minutes after a time, but not in the future. */
-function after(time: string, minutes: number) {
+export function after(time: string, minutes: number) {
   const moment = new Date(time.replace(' ', 'T')).getTime() + minutes * 60_000
   return timeText(new Date(Math.min(moment, Date.now())))
 }

@@ -53,12 +53,15 @@ const keepsakes = (world: World) => {
 }
 
 /** Gives an executed sample order its photos, its signature and its spoken evaluation. */
-export function fileOrder(world: World, order: Order, customer: string) {
+export function fileOrder(
+  world: World,
+  order: Pick<Order, 'careOrderId' | 'careOrderType' | 'signInTime' | 'sign' | 'evaluateFile'>,
+  customer: string,
+) {
   const store = world.use(fileStore)
   const { evaluateFile, sign } = world.use(keepsakes)
-  order.evaluateFile = evaluateFile
+  Object.assign(order, { evaluateFile, sign })
   if (order.careOrderType === '2') return
-  order.sign = sign
   const groups = photoGroups(order)
   const add = (group: string, title: string, hue: number) =>
     store.add(group, 'photo.svg', bytes(photo(title, [customer, order.signInTime!.slice(0, 16)], hue)))

@@ -6,7 +6,7 @@ import { careHandlers, readText } from './data.ts'
 import { isLong } from './services.ts'
 
 /** Metres from the customer's home within which a position is accepted. */
-const REACH = 500
+export const REACH = 500
 
 const isOpen = (order: Order) =>
   order.careOrderStatus === '1' && (order.implStatus === 1 || order.implStatus === 2)

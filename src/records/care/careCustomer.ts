@@ -65,6 +65,8 @@ export interface CareCustomer {
   planServiceDuration?: number
 }
 
+export const INSURED_TYPES: Labels = { 1: '城乡居民', 2: '城镇职工' }
+
 /** A special report in force gives the customer its own code. */
 export const CUSTOMER_STATUSES: Labels = {
   1: '待预约',

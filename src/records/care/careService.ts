@@ -20,6 +20,8 @@ export interface CustServiceDetail {
   firstTime: string
   secondTime: string
   planContentDesc?: string
+  /** The items served on a visit of a care project. */
+  projectCareServiceItemsStr?: string
 }
 
 /** A part of the ring that shows how much of a plan is done. */

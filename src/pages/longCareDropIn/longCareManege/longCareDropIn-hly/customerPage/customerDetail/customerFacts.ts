@@ -1,9 +1,8 @@
 import type { Fact } from '@/components/care/detail/FactList.vue'
-import type { CareCustomer } from '@/records/care/careCustomer'
+import { INSURED_TYPES, type CareCustomer } from '@/records/care/careCustomer'
 import { labelOf, sameCode, SEXES, type Labels } from '@/records/codes'
 import { maskPhone } from '@/utils/texts'
 
-const INSURED_TYPES: Labels = { 1: '城乡居民', 2: '城镇职工' }
 const RESULTS: Labels = { 0: '未推荐', 1: '拒绝', 2: '同意', 3: '考虑中', 4: '提交辅具申请' }
 
 export const enjoysDevices = (customer: CareCustomer) => sameCode(customer.isEnjoyAssistiveService, 1)
