@@ -1,20 +1,5 @@
-<script setup lang="ts">
-import { ref } from 'vue'
 import { api } from '@/api'
-import BackKey from '@/components/BackKey'
-import { usePageFrame } from '@/flows/usePageFrame'
-import { openApp } from '@/platform/apps'
-import { mask, notice } from '@/platform/feedback'
-import { usePage } from '@/platform/pages'
-
-/** Opens a tapped address in a map application. `usePhoneAndMap` fills and opens it. */
-const props = withDefaults(defineProps<{ addressInfo?: { address: string } }>(), {
-  addressInfo: () => ({ address: '' }),
-})
-
-const page = usePage()
-const frame = usePageFrame()
-const shown = ref(false)
+import { mask } from '@/platform/feedback'
 
 /** Longitude and latitude (GCJ-02) of an address; undefined when the map service does not know it. */
 async function find(address: string): Promise<string[] | undefined> {
@@ -29,7 +14,8 @@ async function find(address: string): Promise<string[] | undefined> {
   }
 }
 
-const maps = [
+/** The map applications that an address can be opened in, and the link that each of them takes. */
+export const maps = [
   {
     name: '打开高德地图',
     missing: '未下载高德地图',
@@ -53,26 +39,3 @@ const maps = [
       `qqmap://map/search?&from=${encodeURIComponent('我的位置')}&center=CurrentLocation&keyword=${encodeURIComponent(address)}`,
   },
 ]
-
-async function show(map: (typeof maps)[number]) {
-  shown.value = false
-  const link = await map.link(props.addressInfo.address)
-  if (!link || !page.isTop()) return
-  if (!(await openApp(link))) void notice(map.missing)
-}
-
-defineExpose({ open: () => (shown.value = true), close: () => (shown.value = false) })
-</script>
-
-<template>
-  <van-action-sheet
-    v-model:show="shown"
-    :actions="maps"
-    :description="addressInfo.address"
-    cancel-text="取消"
-    :teleport="frame"
-    :lock-scroll="false"
-    @select="(_: unknown, index: number) => show(maps[index]!)"
-  />
-  <BackKey v-if="shown" @press="shown = false" />
-</template>
