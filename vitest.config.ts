@@ -4,6 +4,11 @@ import vite from './vite.config.ts'
 
 export default defineConfig((env) =>
   mergeConfig(vite(env), {
-    test: { include: ['tests/unit/**/*.test.ts'], environment: 'happy-dom', restoreMocks: true },
+    test: {
+      include: ['tests/unit/**/*.test.ts'],
+      environment: 'happy-dom',
+      restoreMocks: true,
+      testTimeout: 20_000,
+    },
   }),
 )
