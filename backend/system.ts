@@ -1,4 +1,5 @@
 import { fail, ok, open, type Area } from './core.ts'
+import { chosenStores, stores, storesFor, zones } from './regions.ts'
 import { users, type SampleUser } from './users.ts'
 
 /** Dictionaries: type to "value label" entries. */
@@ -12,28 +13,6 @@ const dictionaries: Record<string, string> = {
   sys_watch_roles: 'care_hly 护理员, sps 适配师, ast_dz 站长',
   sys_overdue_reason: '1 客户暂不需要, 2 客户住院, 3 联系不上客户, 4 其他',
 }
-
-type ZoneRow = [zoneId: string, zoneName: string, zoneGrade: number, parentId: string]
-
-const zones = (
-  [
-    ['310000', '上海市', 1, '0'],
-    ['310100', '市辖区', 2, '310000'],
-    ['310106', '静安区', 3, '310100'],
-    ['310105', '长宁区', 3, '310100'],
-    ['310106001', '康宁街道', 4, '310106'],
-    ['310106001001', '康宁一村', 5, '310106001'],
-    ['320000', '江苏省', 1, '0'],
-    ['320500', '苏州市', 2, '320000'],
-    ['320508', '姑苏区', 3, '320500'],
-  ] satisfies ZoneRow[]
-).map(([zoneId, zoneName, zoneGrade, parentId]) => ({ zoneId, zoneName, zoneGrade, parentId }))
-
-const stores = [
-  { storeId: '501', storeName: '静安康宁站', zoneId: '310106' },
-  { storeId: '502', storeName: '长宁安泰站', zoneId: '310105' },
-  { storeId: '503', storeName: '姑苏平江站', zoneId: '320508' },
-]
 
 /** Packages to download: their size, and what is wrong with some of them. */
 const packages: Record<string, { size: number; fault?: 'breaks off' | 'incomplete' }> = {
@@ -129,7 +108,13 @@ export const system: Area = () => {
 
     'GET /system/sysStore/getStores': () => ok(stores),
     'POST /system/sysStore/getStoreListNoAuth': () => ok(stores),
-    'POST /assistive/bizCustomerClue/queryStoreByUserId': () => ok(stores),
+    'POST /assistive/bizCustomerClue/queryStoreByUserId': ({ user }) => ok(storesFor(user)),
+    'POST /system/zone/getDirectAccessToTheEntrance': ({ body }) =>
+      ok(zones.filter((zone) => zone.parentId === ((body as { parentId?: string }).parentId || '0'))),
+    'POST /assistive/store/get-simple-list': ({ body }) => {
+      const { params, zoneIds } = body as { params?: { zoneIdList?: string[] }; zoneIds?: string[] }
+      return ok(chosenStores(stores, params?.zoneIdList ?? zoneIds))
+    },
 
     'GET /system/medicalDevice/getUserDeviceByUserId/:uid': ({ params }) => ok(`86520000000${params.uid}`),
 
