@@ -10,8 +10,9 @@ export function maskSensitiveInfo(
 }
 
 /**
- * A phone number with its fourth to seventh digits hidden. Screens differ in what they show for a number that is no
- * mobile number (`short`: masked all the same, as it stands, or nothing) and for a missing one.
+ * A phone number with the four digits before its last four hidden: "139****0001", "021-****0011". Screens differ in
+ * what they show for a number that is no mobile number (`short`: masked all the same, as it stands, or nothing) and for
+ * a missing one.
  */
 export function maskPhone(
   phone: string | number | undefined | null,
@@ -21,7 +22,7 @@ export function maskPhone(
   if (!text) return missing
   if (short === 'hide' && text.length !== 11) return ''
   if (short === 'show' && text.length < 11) return text
-  return `${text.slice(0, 3)}****${text.slice(7)}`
+  return `${text.slice(0, -8)}****${text.slice(Math.max(4, text.length - 4))}`
 }
 
 /** An ID number: its first six and last four characters. */

@@ -59,7 +59,7 @@ test('the strip runs into the next year with its marks, and reports today at fir
   expect(store.chooseTime).toBe('')
 })
 
-test('a day of the month stays chosen after folding, while the strip shows today', async () => {
+test('a day of the month stays chosen after folding, and is named where the strip does not reach it', async () => {
   button('展开日历').click()
   await nextTick()
   button('2026-12-03').click()
@@ -76,7 +76,11 @@ test('a day of the month stays chosen after folding, while the strip shows today
     ['month', '2026-12-03'],
   ])
   expect(store.chooseTime).toBe('2026-12-03')
-  expect(root.querySelector('.chosen')?.textContent).toBe('今天')
+  const chosen = () => [...root.querySelectorAll('.chosen')].map((day) => day.textContent)
+  expect(chosen()).toEqual(['12月3日'])
+  button('2026-12-30').click()
+  await nextTick()
+  expect(chosen()).toEqual(['12.30'])
 })
 
 test('the leave button follows the marks, not the request', async () => {
