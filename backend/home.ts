@@ -62,6 +62,21 @@ const menus: Menu[] = [
     query: 'careOrderType=2',
   },
   {
+    key: 'long-care',
+    menuName: '我的积分',
+    path: `${CARE}/longCareDropIn-hly/integrate/integrate`,
+    icon: 'points',
+  },
+  // to neither nurse nor trainer the home also counts the people to be won as customers
+  {
+    key: 'long-care',
+    menuName: '长护客户',
+    path: `${CARE}/longCareDropIn-hly/index`,
+    icon: 'customer',
+    perms: 'ast_dz',
+    query: 'careOrderType=1',
+  },
+  {
     key: 'home-visit',
     menuName: '项目上门',
     path: '/pages/homeVisit/homeVisitManege/homeVisit-hly/index',

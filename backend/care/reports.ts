@@ -20,6 +20,7 @@ export function fileReport({ info, reports }: Person, report: Report, giveUpBook
   const reportType = String(report.reportType || '')
   if (!reportType) return fail('请选择上报类型')
   if (!report.reportTime) return fail('请选择发生时间')
+  if (report.reportTime > timeText()) return fail('发生时间不能晚于当前时间')
   if (!report.urls?.length) return fail('请上传图片')
   if (reportType === '9' && !info.reportType) return fail('该客户没有特殊上报')
   if (!ENDS.includes(reportType)) giveUpBooked()

@@ -49,6 +49,10 @@ export const workspace: Area = (world) => {
             (customer) => !work.booked(customer, line) && !lastVisit(work, customer, line).startsWith(day),
           )
 
+  /** Whoever is in hospital or away is asked after: their return is reported from the day's list. */
+  const expected = (work: Caseload, day: string) =>
+    day === dayText() ? work.customers.filter(({ info }) => ['3', '4'].includes(String(info.reportType))) : []
+
   return {
     'POST /careorder/order/homePage': onWork<DayQuery>((work, query) => {
       const line = lineOf(query.careOrderType)
@@ -71,7 +75,11 @@ export const workspace: Area = (world) => {
       const others = recommended(work, day, line)
         .map((customer) => recommendedRow(work, customer, line, kilometres(query.lnglat, customer)))
         .sort((a, b) => (a.curDistance ?? 0) - (b.curDistance ?? 0))
-      return ok([...orders, ...others.slice(0, RECOMMENDATIONS)])
+      const returning = expected(work, day).map((customer) => ({
+        ...recommendedRow(work, customer, line, kilometres(query.lnglat, customer)),
+        overTimeTip: '请了解客户是否已返回家中',
+      }))
+      return ok([...orders, ...others.slice(0, RECOMMENDATIONS), ...returning])
     }),
 
     'POST /careorder/customer/getHomePageCount': onWork<{ type?: string }>((work, { type }) => {

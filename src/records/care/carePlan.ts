@@ -32,9 +32,9 @@ export interface CarePlan {
   performerUserName?: string
 }
 
-/** 90 minutes read "1小时30分钟". */
-export const durationText = (minutes: number) =>
-  `${Math.floor(minutes / 60)}小时${Math.floor(minutes % 60)}分钟`
+/** 90 minutes read "1小时30分钟"; a plan can lack its duration. */
+export const durationText = (minutes: number | undefined | null) =>
+  minutes == null ? '' : `${Math.floor(minutes / 60)}小时${Math.floor(minutes % 60)}分钟`
 
 /** The title of a plan's content, and what stands in brackets behind it. */
 export function planTitle({ planContent = '' }: Partial<CarePlan>): [title: string, details: string] {

@@ -65,7 +65,9 @@ describe('a special report', () => {
     ['no booked visit', answer(200, false), false, true],
     ['booked visits, and the user agrees', answer(200, true), true, true],
     ['booked visits, and the user declines', answer(200, true), false, false],
-    ['a refused check', answer(500, false), true, false],
+    ['a refused check, and the user agrees', answer(500, false), true, true],
+    ['a refused check, and the user declines', answer(500, false), false, false],
+    ['an ended session', answer(401, false), true, false],
   ])('with %s', async (_, check, agrees, filed) => {
     const file = answer(200, null)
     expect(await fileReport(report, { check, file }, async () => agrees)).toBe(filed)

@@ -1,7 +1,8 @@
 import { accepted } from '@/flows/accepted'
-import type { SpecialReport } from '@/records/care/careCustomer'
-import type { Code, Id } from '@/records/codes'
-import type { ApiResult } from '@/utils/request'
+import { masked } from '@/platform/feedback'
+import { REPORT_TYPES, type CareCustomer, type SpecialReport } from '@/records/care/careCustomer'
+import { labelOf, sameCode, type Code, type Id } from '@/records/codes'
+import { isEnded, type ApiResult } from '@/utils/request'
 
 /** What the lists hand over: whom the report is about, and which one it is. */
 export interface ReportItem {
@@ -32,13 +33,25 @@ export interface ReportRequests {
   file: (report: SpecialReport) => Promise<ApiResult>
 }
 
-/** Files a report; one that would delete booked visits only when the user agrees. True once it is filed. */
+/** Which report it is: the one to be filed, or the one in force that is to be cancelled. */
+export function reportName(
+  { reportType, btnStatus }: ReportItem,
+  customer?: Pick<CareCustomer, 'reportType'>,
+) {
+  return labelOf(REPORT_TYPES, sameCode(btnStatus, 0) ? customer?.reportType : reportType)
+}
+
+/**
+ * Files a report; one that would delete booked visits only when the user agrees. When the back end does not tell
+ * whether it would, the user decides as if it did. True once it is filed.
+ */
 export async function fileReport(
   report: SpecialReport,
   { check, file }: ReportRequests,
   agree: () => Promise<boolean>,
 ): Promise<boolean> {
-  const answer = await accepted(() => check(report))
-  if (!answer || (answer.data && !(await agree()))) return false
+  const answer = await masked('加载中', () => check(report)).catch(() => undefined)
+  if (!answer || isEnded(answer)) return false
+  if ((answer.code !== 200 || answer.data) && !(await agree())) return false
   return Boolean(await accepted(() => file(report)))
 }

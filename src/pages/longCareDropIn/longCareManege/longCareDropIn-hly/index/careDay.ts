@@ -2,6 +2,7 @@ import { api } from '@/api'
 import type { DayItem, DayOrders } from '@/components/care/home/dayOrders'
 import { care } from '@/flows/care/careLine'
 import { NURSING_PAGES } from '@/flows/care/useOrderRoads'
+import { getFix } from '@/platform/position'
 import {
   customerOf,
   dayLabel,
@@ -12,9 +13,20 @@ import {
 } from '@/records/care/careOrder'
 import { sameCode } from '@/records/codes'
 import { roleKey, TRAINER } from '@/utils/careRole'
-import { readSample } from '@/utils/common'
+import { keepSample, readSample } from '@/utils/common'
 
 const HOUR = 3_600_000
+
+/** Where the phone was last, to tell the distances; empty when nobody knows. */
+const lastPlace = () => readSample(HOUR)?.join(',') ?? ''
+
+/** Looks where the phone is. A day that was asked for without a place is to be asked for again (`found`). */
+export async function findPlace(found: () => void) {
+  const isNew = !lastPlace()
+  const fix = await getFix().catch(() => undefined) // without one the cards tell no distance
+  if (fix) keepSample(fix)
+  if (fix && isNew) found()
+}
 
 const visitsLeft = (row: CareOrderRow, role: string) => [
   role === TRAINER ? '' : `待遇：${row.enjoyBenefitsFrequency ?? 0}次`,
@@ -58,13 +70,17 @@ export const careDay: DayOrders = {
   async load(calendarTimeStr) {
     const answer = await api.hlyHomePage.getCalendarOrder({
       calendarTimeStr,
-      lnglat: readSample(HOUR)?.join(',') ?? '',
+      lnglat: lastPlace(),
       careOrderType: care.orderType(),
       careOrderImplStatusList: [0, 1, 2, 3],
     })
     return { ...answer, rows: undefined, data: (answer.data ?? []).map((row) => dayItem(row, roleKey())) }
   },
-  movable: (order, day) => ({ order, month: day, preset: `${day} ${order.appointTime}` }),
+  movable: (order, day) => ({
+    order,
+    month: day,
+    preset: order.appointTime ? `${day} ${order.appointTime}` : '',
+  }),
   book: ({ custId: careCustId, reportTime }) => ({
     route: NURSING_PAGES.planChoice,
     query: { careCustId, reportTime, homeJoin: 1 },
