@@ -72,6 +72,10 @@ export interface OrderCustomer extends AssistiveCustomer {
   allos?: OrderedDevices
 }
 
+/** Whether an order has been carried out, by its `workOrderStatus`. */
+export const workOrderState = ({ workOrderStatus }: Pick<ServiceWorkOrder, 'workOrderStatus'>) =>
+  sameCode(workOrderStatus, 1) ? '未执行' : '已执行'
+
 export const WORK_ORDER_TYPES: Labels = { 1: '适配单', 2: '配置单', 3: '回收单' }
 
 const EXECUTED: Labels = { 1: '已适配', 2: '已配置', 3: '已回收' }
