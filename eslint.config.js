@@ -1,39 +1,41 @@
+import { dirname, join, relative, resolve, sep } from 'node:path'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 import globals from 'globals'
 import prettier from 'eslint-config-prettier'
 
-/** Imports go one way: pages → components and flows → api, records, utils → platform. */
-const layers = {
-  pages: [],
-  components: ['pages'],
-  flows: ['pages'],
-  api: ['pages', 'components', 'flows'],
-  records: ['pages', 'components', 'flows', 'api'],
-  utils: ['pages', 'components', 'flows'],
-  platform: ['pages', 'components', 'flows', 'api', 'records', 'utils'],
+/** Imports go one way, each folder from those named behind it; `src/routes.ts` and `src/config.ts` serve all. */
+const sources = {
+  pages: ['components', 'flows', 'api', 'records', 'utils', 'platform'],
+  components: ['flows', 'api', 'records', 'utils', 'platform'],
+  flows: ['components', 'api', 'records', 'utils', 'platform'],
+  api: ['records', 'utils', 'platform'],
+  records: ['utils', 'platform'],
+  utils: ['api', 'records', 'platform'],
+  platform: [],
 }
 
-const oneWay = Object.entries(layers).map(([folder, above]) => ({
-  files: [`src/${folder}/**`],
-  rules: {
-    'no-restricted-imports': [
-      'error',
-      {
-        patterns: [
-          ...above.map((name) => ({
-            group: [`@/${name}/*`, `@/${name}`],
-            message: `${folder} stands below ${name}`,
-          })),
-          { group: ['**/backend/**'], message: 'the application knows the back end only by its addresses' },
-          ...(folder === 'pages'
-            ? [{ group: ['@/pages/*'], message: 'what two areas need moves to components, flows or records' }]
-            : []),
-        ],
-      },
-    ],
+/** The folder of `src` in which a file lies; screens also tell their area. */
+const placeOf = (file) => relative(join(import.meta.dirname, 'src'), file).split(sep)
+
+const oneWay = {
+  create(context) {
+    const [folder, area] = placeOf(context.filename)
+    const check = ({ source }) => {
+      if (!source || !/^[@.]/.test(source.value)) return
+      const target = source.value.startsWith('@/')
+        ? source.value.slice(2).split('/')
+        : placeOf(resolve(dirname(context.filename), source.value))
+      if (target[0] === '..')
+        context.report({ node: source, message: 'the application stands alone: only `src` is part of it' })
+      else if (target[0] !== folder && target[0] in sources && !sources[folder]?.includes(target[0]))
+        context.report({ node: source, message: `${folder} takes nothing from ${target[0]}` })
+      else if (folder === 'pages' && target[0] === 'pages' && target[1] !== area)
+        context.report({ node: source, message: 'what two areas need moves to components, flows or records' })
+    }
+    return { ImportDeclaration: check, ExportNamedDeclaration: check, ExportAllDeclaration: check }
   },
-}))
+}
 
 export default ts.config(
   { ignores: ['dist', 'dist-demo', 'test-results', 'playwright-report'] },
@@ -68,6 +70,10 @@ export default ts.config(
       ],
     },
   },
-  ...oneWay,
+  {
+    files: Object.keys(sources).map((folder) => `src/${folder}/**`),
+    plugins: { orvanta: { rules: { 'one-way': oneWay } } },
+    rules: { 'orvanta/one-way': 'error' },
+  },
   prettier,
 )

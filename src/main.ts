@@ -14,7 +14,7 @@ const screens = import.meta.glob(['./pages/**/[a-z]*.vue', '!./pages/login/index
   string,
   PageLoader
 >
-const known = new Set(routes)
+const known = new Set<string>(routes)
 
 function findPage(path: string): PageLoader | undefined {
   if (path === ENTRY) return async () => ({ default: Login }) // needed at every start

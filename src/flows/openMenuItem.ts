@@ -16,6 +16,6 @@ export function openMenuItem(page: Page, item: MenuItem, { storeOrderType, folde
   const { careOrderType } = readUrl(`?${query ?? ''}`).query
   if (storeOrderType && careOrderType !== undefined) $storage.set('careOrderType', careOrderType)
   if (perms) $storage.set('roleKey', perms)
-  if (folders && menuType === 'M' && children.length) return page.openPage(path, { menu: children })
-  return page.push(toUrl(path, { menuId }) + (query ? `&${query}` : ''))
+  if (folders && menuType === 'M' && children.length) return page.openUrl(toUrl(path, { menu: children }))
+  return page.openUrl(toUrl(path, { menuId }) + (query ? `&${query}` : ''))
 }

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { openMenuItem } from '@/flows/openMenuItem'
-import type { Page } from '@/platform/pages'
+import { toUrl, type Page } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 import type { MenuItem } from '@/records/menuItem'
 
-const page = { push: vi.fn(), openPage: vi.fn() }
+const page = { openUrl: vi.fn() }
 const open = (item: Partial<MenuItem>, ways = {}) =>
   openMenuItem(
     page as unknown as Page,
@@ -23,13 +23,13 @@ test('an entry opens under its role and care-order line', () => {
   expect($storage.get('careOrderType')).toBeUndefined()
   void open(item, { storeOrderType: true })
   expect([$storage.get('careOrderType'), $storage.get('roleKey')]).toEqual(['2', 'care_hlpxs'])
-  expect(page.push).toHaveBeenLastCalledWith('/pages/a?menuId=7&from=menu&careOrderType=2')
+  expect(page.openUrl).toHaveBeenLastCalledWith('/pages/a?menuId=7&from=menu&careOrderType=2')
 })
 
 test('a folder opens with its entries, an empty one like any other entry', () => {
   const children = [{ menuId: 8 } as MenuItem]
   void open({ menuType: 'M', children }, { folders: true })
-  expect(page.openPage).toHaveBeenCalledWith('/pages/a', { menu: children })
+  expect(page.openUrl).toHaveBeenCalledWith(toUrl('/pages/a', { menu: children }))
   void open({ menuType: 'M', children: [] }, { folders: true })
-  expect(page.push).toHaveBeenCalledWith('/pages/a?menuId=7')
+  expect(page.openUrl).toHaveBeenCalledWith('/pages/a?menuId=7')
 })

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { toUrl } from '@/platform/pages'
 import { back, handBack, installStack, open, stack, topPage } from '@/platform/pages/stack'
 import { readJson, readUrl } from '@/platform/query'
+import type { Route } from '@/routes'
 
 const routes = () => stack.map((page) => page.route)
 
@@ -49,9 +50,10 @@ test('a method is called on the nearest matching page below the caller, never on
   const calls: string[] = []
   stack.forEach((page, index) => (page.exposed.reload = (text: string) => calls.push(`${index} ${text}`)))
   const top = topPage()!
-  handBack(top, '/b', 'reload', ['x'])
-  handBack(top, 'a', 'reload', ['too deep'])
-  handBack(top, 'a', 'reload', ['deep'], 2)
+  const [a, b] = ['/a', '/b'] as string[] as Route[]
+  handBack(top, b!, 'reload', ['x'])
+  handBack(top, a!, 'reload', ['too deep'])
+  handBack(top, a!, 'reload', ['deep'], 2)
   handBack(top, '*', 'reload', ['any'])
   handBack(top, '*', 'missing')
   expect(calls).toEqual(['1 x', '0 deep', '1 any'])

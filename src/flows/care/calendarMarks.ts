@@ -3,7 +3,7 @@ import type { DayMark } from '@/components/calendar/month'
 import { accepted } from '@/flows/accepted'
 import { $storage } from '@/platform/storage'
 import { markLabel } from '@/records/care/calendarMark'
-import { careOrderType } from '@/utils/careRole'
+import { careOrderType } from '@/utils/role'
 
 /** The user's leave and visits in the month of a date; undefined when they did not come. */
 export async function calendarMarks(date: string): Promise<DayMark[] | undefined> {

@@ -1,10 +1,9 @@
-import { api } from '@/api'
 import type { OrderStart } from '@/flows/sign/useTrainingSignIn'
 import type { CareOrderRow } from '@/records/care/careOrder'
 import type { Code, Id } from '@/records/codes'
-import { careOrderType, isNursing } from '@/utils/careRole'
+import type { Route } from '@/routes'
 import type { ApiResult } from '@/utils/request'
-import { useOrderRoads, type OrderRoads } from './useOrderRoads'
+import type { OrderRoads } from './useOrderRoads'
 
 /** A booked visit that is moved or deleted; the lists' rows fit. */
 export type BookedOrder = Pick<
@@ -24,9 +23,7 @@ export type BookedOrder = Pick<
  * single screen needs beyond this is a table beside that screen's component.
  */
 export interface CareLine {
-  pages: Record<'home' | 'workOrders' | 'customer' | 'booking' | 'report', string>
-  /** Where the lists of customers stand: `${customerPages}/myCustomer/myCustomer`. */
-  customerPages: string
+  pages: Record<'home' | 'workOrders' | 'customer' | 'booking' | 'report', Route>
   /** "1" nursing, "2" training; empty when the home menu told none. */
   orderType(): Code
   isNursing(): boolean
@@ -34,32 +31,4 @@ export interface CareLine {
   moveOrder(order: BookedOrder, appointTime: string, operIdentification: Id): Promise<ApiResult>
   deleteOrder(careOrderId: Id): Promise<ApiResult>
   useRoads(start: OrderStart): OrderRoads
-}
-
-const ROOT = '/pages/longCareDropIn/longCareManege/longCareDropIn-hly'
-const CUSTOMERS = `${ROOT}/customerPage`
-
-/** Long-term care. */
-export const care: CareLine = {
-  pages: {
-    home: `${ROOT}/index`,
-    workOrders: `${ROOT}/workOrder/workOrder`,
-    customer: `${CUSTOMERS}/customerDetail/customerDetail`,
-    booking: `${CUSTOMERS}/appointmentRegistration/appointmentRegistration`,
-    report: `${CUSTOMERS}/special-report/special-report`,
-  },
-  customerPages: CUSTOMERS,
-  orderType: careOrderType,
-  isNursing,
-  moveOrder: (order, appointTime, operIdentification) =>
-    api.careDropIn.updateTime({
-      careOrderId: order.careOrderId!,
-      appointTime,
-      operIdentification,
-      carePlanId: order.carePlanId,
-      zoneId: order.zoneId,
-      careCustId: order.careCustId ?? order.custId,
-    }),
-  deleteOrder: (careOrderId) => api.careDropIn.delOrder({ careOrderId }),
-  useRoads: useOrderRoads,
 }

@@ -4,15 +4,15 @@ import { usePage } from '@/platform/pages'
 import type { QueryValues } from '@/platform/query'
 import { nextStep, SERVED, type CareOrderRow } from '@/records/care/careOrder'
 import { sameCode } from '@/records/codes'
-import { isNursing } from '@/utils/careRole'
+import type { Route } from '@/routes'
+import { isNursing } from '@/utils/role'
 
-const CARE = '/pages/longCareDropIn/careDropIn'
 /** The nursing pages, in the order of a visit. */
 export const NURSING_PAGES = {
-  vitalSigns: `${CARE}/vitalSignsDetection`,
-  planChoice: `${CARE}/planList`,
-  execution: `${CARE}/execute`,
-}
+  vitalSigns: '/pages/longCareDropIn/careDropIn/vitalSignsDetection',
+  planChoice: '/pages/longCareDropIn/careDropIn/planList',
+  execution: '/pages/longCareDropIn/careDropIn/execute',
+} as const
 
 /** What an order tells of itself; the rows of every list fit. */
 export type OpenedOrder = Pick<
@@ -43,7 +43,7 @@ const RULES: Record<OrderStart, Rules> = {
   customer: { viewsRecord: true, servedFirst: true },
 }
 
-export type Road = { route: string; query: QueryValues }
+export type Road = { route: Route; query: QueryValues }
 
 /** The page that an order opens from a list: to act on it, or to view it. A training visit is signed in first. */
 export function orderRoad(

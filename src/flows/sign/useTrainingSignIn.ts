@@ -8,7 +8,7 @@ import { readSignIn, type Verdict } from '@/records/signAnswers'
 import type { ApiResult } from '@/utils/request'
 import { correctAddress } from './correctAddress'
 import { phoneModel, trace } from './trace'
-import { knownPlace, placeOrStandIn, type SignInPlace } from './trainingPosition'
+import { knownPlace, placeOrStandIn, type SignInPlace } from './checkedPlace'
 import { doorPlatePhoto, useSignStep, type SignStep } from './useSignStep'
 
 export const TRAINING_PAGE = '/pages/longCareDropIn/trainDropIn/executeInfo'

@@ -40,7 +40,7 @@ export function useLogin(page: Page, form: LoginForm) {
     const isSameUser = startSession(record)
     void startMessaging()
     // nobody goes on with what another user has left open
-    return isSameUser ? page.redirect(HOME) : page.relaunch(HOME)
+    return page.openPage(HOME, {}, isSameUser ? 'replace' : 'relaunch')
   }
 
   async function send() {

@@ -1,4 +1,5 @@
 import { inject, onBeforeUnmount, reactive, type InjectionKey } from 'vue'
+import type { Route } from '@/routes'
 import { writeQuery, type Query, type QueryValues } from '../query'
 import { back, handBack, open, stack, topPage, type Hook, type OpenMode, type PageEntry } from './stack'
 
@@ -45,11 +46,10 @@ export function usePage() {
       onBeforeUnmount(() => page.backKey.splice(page.backKey.indexOf(handler), 1))
     },
 
-    push: (url: string) => open(url, 'push', page),
-    redirect: (url: string) => open(url, 'replace', page),
-    relaunch: (url: string) => open(url, 'relaunch', page),
-    openPage: (route: string, query?: QueryValues, mode: OpenMode = 'push') =>
+    openPage: (route: Route, query?: QueryValues, mode: OpenMode = 'push') =>
       open(toUrl(route, query), mode, page),
+    /** Opens an address that the back end gives: a menu's or a message's. */
+    openUrl: (url: string) => open(url, 'push', page),
     back: (delta = 1) => back(delta, page),
     isTop: () => topPage() === page,
     isOpen: () => stack.includes(page),
@@ -66,7 +66,7 @@ export function usePage() {
       Object.assign(page.exposed, methods)
     },
     /** Calls a method that a page below offers; see `handBack` of the stack. */
-    handBack: (route: string, method: string, args: unknown[] = [], depth = 1) =>
+    handBack: (route: Route | '*', method: string, args: unknown[] = [], depth = 1) =>
       handBack(page, route, method, args, depth),
 
     /** Asks over this page; the back key declines. An answer never comes when the page is left first. */

@@ -1,5 +1,6 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
 import { mask, notice } from '../feedback'
+import type { Route } from '@/routes'
 import { isVisiting, onBackground, onForeground } from '../foreground'
 import { readUrl, type Query } from '../query'
 
@@ -158,19 +159,25 @@ export function back(delta = 1, caller?: PageEntry): Promise<boolean> {
 }
 
 /** Fetches the code of a page that is likely to be opened next. */
-export const prefetch = (path: string) => void findPage(path)?.().catch(() => {})
+export const prefetch = (path: Route) => void findPage(path)?.().catch(() => {})
 
 /**
  * Calls a method that a page below has exposed: the nearest page with that route ('*' = any that offers the method)
  * within `depth` pages below the caller. Without a match nothing happens.
  */
-export function handBack(caller: PageEntry, route: string, method: string, args: unknown[] = [], depth = 1) {
+export function handBack(
+  caller: PageEntry,
+  route: Route | '*',
+  method: string,
+  args: unknown[] = [],
+  depth = 1,
+) {
   const own = stack.indexOf(caller)
   const from = own < 0 ? stack.length : own
   for (let index = from - 1; index >= Math.max(0, from - depth); index--) {
     const page = stack[index]!
     const call = page.exposed[method]
-    if (call && (route === '*' || page.route === route.replace(/^\//, ''))) {
+    if (call && (route === '*' || `/${page.route}` === route)) {
       return void call(...(args as never[]))
     }
   }

@@ -165,9 +165,6 @@ export const dayLabel = (order: { careOrderStatus?: Code }, otherwise = '待预�
 /** Progress as the older list names it; an order not signed in shows nothing. */
 export const IMPL_STATUSES: Labels = { 1: '已签到', 2: '已服务', 3: '已签退' }
 
-/** The rating of a service by its stars. */
-export const RATINGS: Labels = { 1: '非常不满意', 2: '不满意', 3: '一般', 4: '满意', 5: '非常满意' }
-
 /** A service item of an order's plan; `name` is its code, as the check boxes want it. */
 export interface PlanItem {
   label: string

@@ -1,12 +1,14 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { createApp, type App, type Component } from 'vue'
-import { careCards, type CardStatus } from '@/components/care/customers/customerCards'
-import { careGroups } from '@/components/care/customers/customerGroups'
+import type { CardStatus } from '@/components/care/customers/customerCards'
 import CustomerListPage from '@/components/care/customers/CustomerListPage.vue'
-import { careOrders, orderTime } from '@/components/care/orders/orderLists'
+import { orderTime } from '@/components/care/orders/orderLists'
 import WorkOrderListPage from '@/components/care/orders/WorkOrderListPage.vue'
 import { usePagedList } from '@/flows/usePagedList'
 import { pageKey } from '@/platform/pages/page'
+import { longCareCards } from '@/pages/longCareDropIn/shared/customerCards'
+import { longCareGroups } from '@/pages/longCareDropIn/shared/customerGroups'
+import { longCareOrders } from '@/pages/longCareDropIn/shared/workOrders'
 import type { CareCustomer } from '@/records/care/careCustomer'
 import type { CareOrderRow } from '@/records/care/careOrder'
 
@@ -63,7 +65,7 @@ describe('the groups of customers', () => {
     ['unfinished', 'unFinishedCustList', filter],
     ['planDiffers', 'enjoyWithPlanConsistentList', filter],
   ] as const)('%s is searched at %s', async (group, path, body) => {
-    open(CustomerListPage, { group: careGroups[group] }, { type: '2', zoneId: '31' })
+    open(CustomerListPage, { group: longCareGroups[group] }, { type: '2', zoneId: '31' })
     const name = root.querySelector('input')!
     name.value = '陈'
     name.dispatchEvent(new Event('input'))
@@ -73,7 +75,7 @@ describe('the groups of customers', () => {
   })
 
   const times = { appointTime: 'booked', medicalPushTime: 'pushed', lastTime: 'seen' }
-  test.each<[keyof typeof careGroups, Partial<CareCustomer>, tag: string | undefined, time: string]>([
+  test.each<[keyof typeof longCareGroups, Partial<CareCustomer>, tag: string | undefined, time: string]>([
     ['all', { customerStatus: 2, isNewCustomer: 1 }, '待执行', '预约时间：booked'],
     ['all', { customerStatus: '1', isNewCustomer: '1' }, '待预约', '推送时间：pushed'],
     ['all', { customerStatus: 11 }, '复评取消长护险', '最近上门：seen'],
@@ -85,7 +87,7 @@ describe('the groups of customers', () => {
     ['unfinished', { customerStatus: 8 }, '', '最近上门：seen'],
   ])('in "%s" %o shows "%s" and "%s"', (group, customer, tag, time) => {
     const row = { careCustId: 7, ...times, ...customer }
-    const { tag: tagOf, time: timeOf } = careGroups[group] as (typeof careGroups)['all']
+    const { tag: tagOf, time: timeOf } = longCareGroups[group] as (typeof longCareGroups)['all']
     expect([tagOf?.(row), timeOf(row)]).toEqual([tag, time])
   })
 
@@ -96,7 +98,7 @@ describe('the groups of customers', () => {
     [11, 1, '回访'],
     [2, 4, ''],
   ])('a customer in state %s offers on a list of kind %s: %s', (customerStatus, status, labels) => {
-    const buttons = careCards.buttons({ careCustId: 7, customerStatus }, status)
+    const buttons = longCareCards.buttons({ careCustId: 7, customerStatus }, status)
     expect(buttons.map(({ label, disabled }) => (disabled ? `(${label})` : label)).join(' ')).toBe(labels)
   })
 })
@@ -108,7 +110,7 @@ describe('the list of all orders', () => {
     [body.custAppointmentStatus, body.careOrderStatus, body.auditStatus].join('/')
 
   test('each tab asks for its orders, and never shows those of another', async () => {
-    open(WorkOrderListPage, { orders: careOrders }, { index: 5 })
+    open(WorkOrderListPage, { orders: longCareOrders }, { index: 5 })
     await settled()
     expect(filterOf(lists()[0]!)).toBe('//2')
 
@@ -126,7 +128,7 @@ describe('the list of all orders', () => {
     expect([...root.querySelectorAll('article b')].map((name) => name.textContent)).toEqual(['姓名：新'])
   })
 
-  const [all, toConfirm] = careOrders.tabs
+  const [all, toConfirm] = longCareOrders.tabs
   test.each<[Partial<CareOrderRow>, state: string, time: string, actions: string]>([
     [{ careOrderStatus: '1', implStatus: 0 }, '已预约', '预约时间：', 'operate execute'],
     [{ careOrderStatus: 1, implStatus: 2 }, '已服务', '预约时间：', 'operate execute'],
@@ -135,14 +137,14 @@ describe('the list of all orders', () => {
     [{ careOrderStatus: '2', auditStatus: '2' }, '审核拒绝', '签退时间：', 'view operate'],
     [{ careOrderStatus: '2', auditStatus: '2', childrenOrderId: 8 }, '审核拒绝', '签退时间：', 'view'],
   ])('%o reads "%s", "%s" and offers: %s', (order, state, time, actions) => {
-    expect([careOrders.stateOf(order, all!).label, orderTime(order)]).toEqual([state, time])
-    expect(careOrders.actionsOf(order, all!).join(' ')).toBe(actions)
+    expect([longCareOrders.stateOf(order, all!).label, orderTime(order)]).toEqual([state, time])
+    expect(longCareOrders.actionsOf(order, all!).join(' ')).toBe(actions)
   })
 
   test('what a customer has booked can be confirmed', () => {
     const order = { careOrderStatus: '0', receivingOrderId: 5 }
-    expect(careOrders.stateOf(order, toConfirm!).label).toBe('待确认')
-    expect(careOrders.actionsOf(order, toConfirm!)).toEqual(['confirm'])
+    expect(longCareOrders.stateOf(order, toConfirm!).label).toBe('待确认')
+    expect(longCareOrders.actionsOf(order, toConfirm!)).toEqual(['confirm'])
   })
 })
 

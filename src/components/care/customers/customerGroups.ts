@@ -1,7 +1,5 @@
-import { api } from '@/api'
-import { CUSTOMER_STATUSES, type CareCustomer } from '@/records/care/careCustomer'
-import { labelOf, sameCode, type Labels } from '@/records/codes'
-import { careCards, type CardStatus, type CustomerCards } from './customerCards'
+import type { CareCustomer } from '@/records/care/careCustomer'
+import type { CardStatus, CustomerCards } from './customerCards'
 import type { CustomerSource } from './useCustomerSearch'
 
 /** A group of the staff's customers, as a page of its own lists it. */
@@ -14,87 +12,3 @@ export interface CustomerGroup extends CustomerSource {
   /** Under the name. */
   time(customer: CareCustomer): string
 }
-
-const { 1: toBook, 2: toExecute, 3: inHospital, 4: away } = CUSTOMER_STATUSES
-const SHORT_STATUSES = { 1: toBook, 2: toExecute, 3: inHospital, 4: away } as Labels
-
-/** The special report in force. */
-const REPORT_STATES: Labels = {
-  3: '住院',
-  4: '外出',
-  5: '逝世',
-  6: '放弃',
-  7: '变更机构',
-  8: '入住非协议机构',
-  10: '暂停服务',
-}
-
-const status =
-  (labels: Labels) =>
-  ({ customerStatus }: CareCustomer) =>
-    labelOf(labels, customerStatus)
-
-const pushed = ({ medicalPushTime }: CareCustomer) => `推送时间：${medicalPushTime ?? ''}`
-
-const lastSeen = (customer: CareCustomer) =>
-  sameCode(customer.isNewCustomer, 1) ? pushed(customer) : `最近上门：${customer.lastTime ?? ''}`
-
-/** A booked customer shows the booking, also when new. */
-const nextOrLastSeen = (customer: CareCustomer) =>
-  sameCode(customer.customerStatus, 2) ? `预约时间：${customer.appointTime ?? ''}` : lastSeen(customer)
-
-const customers = api.hlyCommonCustomer
-
-/** Long-term care. */
-export const careGroups = {
-  all: {
-    title: '我的客户',
-    cards: careCards,
-    fetch: customers.getAllCustList,
-    choice: 'enjoyAssistiveService',
-    status: 1,
-    tag: status(CUSTOMER_STATUSES),
-    time: nextOrLastSeen,
-  },
-  toBook: {
-    title: '预约客户',
-    cards: careCards,
-    fetch: customers.getUnAppointedCustList,
-    status: 2,
-    time: lastSeen,
-  },
-  abnormal: {
-    title: '异常客户',
-    cards: careCards,
-    fetch: customers.getAbnormalCustList,
-    choice: 'enjoyAssistiveService',
-    status: 4,
-    tag: ({ reportType }) => labelOf(REPORT_STATES, reportType),
-    time: pushed,
-  },
-  newlyAssigned: {
-    title: '新增客户',
-    cards: careCards,
-    fetch: customers.getNewAllocationCustList,
-    choice: 'enjoyAssistiveService',
-    status: 1,
-    tag: status(SHORT_STATUSES),
-    time: pushed,
-  },
-  unfinished: {
-    title: '本月未完成客户',
-    cards: careCards,
-    fetch: customers.getUnFinishedCustList,
-    status: 1,
-    tag: status(SHORT_STATUSES),
-    time: nextOrLastSeen,
-  },
-  planDiffers: {
-    title: '待遇次数与计划次数不一致客户',
-    cards: careCards,
-    fetch: customers.getEnjoyWithPlanConsistentList,
-    status: 1,
-    tag: status(SHORT_STATUSES),
-    time: nextOrLastSeen,
-  },
-} satisfies Record<string, CustomerGroup>

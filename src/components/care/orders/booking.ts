@@ -1,4 +1,5 @@
 import type { DayItem } from '@/components/care/home/dayOrders'
+import type { Road } from '@/flows/care/useOrderRoads'
 import type { BookingItem } from '@/records/care/appointment'
 import type { ApiResult } from '@/utils/request'
 
@@ -18,5 +19,5 @@ export interface BookingLine {
     visit: { day: string; time: string; submitNumber: string | number },
   ): Promise<ApiResult>
   /** What is said of a booking, and where it leads. */
-  booked(item: BookingItem): { message: string; url: string; replace: boolean }
+  booked(item: BookingItem): { message: string; road: Road; replace: boolean }
 }

@@ -1,7 +1,7 @@
-import { care } from '@/flows/care/careLine'
 import type { CareOrderCounts, NurseHomeCounts } from '@/records/care/nurseHome'
 import type { Code, Id } from '@/records/codes'
-import { NURSE, TRAINER } from '@/utils/careRole'
+import type { Route } from '@/routes'
+import { NURSE, TRAINER } from '@/utils/role'
 
 /** What the lists are told: the line, and the nurse's zone once it is known. */
 export interface Here {
@@ -13,18 +13,17 @@ interface CustomerCounter {
   label: string
   /** A list without a figure has none. */
   count?: keyof NurseHomeCounts
-  route: string
+  route: Route
   /** The list's `item`. */
   item?: (here: Here) => object
   hiddenFrom?: string[]
 }
 
-const customers = (name: string) => `${care.customerPages}/${name}/${name}`
-const home = care.pages.home.replace(/index$/, '')
 const here = ({ type, zoneId }: Here) => ({ type, zoneId })
 
 const toBook = {
-  route: customers('appointmentCustomer'),
+  route:
+    '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/appointmentCustomer/appointmentCustomer' as const,
   item: ({ type, zoneId }: Here) => ({ type, pageStatus: 4, zoneId }),
 }
 
@@ -33,30 +32,44 @@ export const CUSTOMER_COUNTERS: CustomerCounter[] = [
   {
     label: '服务客户数',
     count: 'allCustomerCount',
-    route: customers('myCustomer'),
+    route: '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/myCustomer/myCustomer',
     item: ({ type, zoneId }) => ({ pageStatus: 1, type, zoneId }),
   },
-  { label: '新增需求', route: `${home}newAddList/clueList` },
-  { label: '新分配：', count: 'newCustomerCount', route: customers('addCustomer'), item: here },
-  { label: '异常客户：', count: 'abnormalCustomerCount', route: customers('abnormalCustomer'), item: here },
+  { label: '新增需求', route: '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/newAddList/clueList' },
+  {
+    label: '新分配：',
+    count: 'newCustomerCount',
+    route: '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/addCustomer/addCustomer',
+    item: here,
+  },
+  {
+    label: '异常客户：',
+    count: 'abnormalCustomerCount',
+    route:
+      '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/abnormalCustomer/abnormalCustomer',
+    item: here,
+  },
   { label: '可预约：', count: 'noAppointmentCustomerCount', ...toBook },
   {
     label: '待挖掘：',
     count: 'notFoundCustomerCount',
-    route: customers('notDigCustomer'),
+    route:
+      '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/notDigCustomer/notDigCustomer',
     item: ({ type }) => ({ type }),
     hiddenFrom: [NURSE, TRAINER],
   },
   {
     label: '未享受辅具客户：',
     count: 'unEnjoyCustomerCount',
-    route: `${home}notEnjoyedAssistiveCustomer/notEnjoyedAssistiveCustomer`,
+    route:
+      '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/notEnjoyedAssistiveCustomer/notEnjoyedAssistiveCustomer',
     item: here,
   },
   {
     label: '待遇次数和计划次数不一致客户：',
     count: 'enjoyWithPlanConsistentCount',
-    route: customers('enjoyWithPlanConsistent'),
+    route:
+      '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/enjoyWithPlanConsistent/enjoyWithPlanConsistent',
     item: here,
     hiddenFrom: [TRAINER],
   },
@@ -64,7 +77,11 @@ export const CUSTOMER_COUNTERS: CustomerCounter[] = [
 
 /** The button "预约客户" opens what "可预约：" opens. */
 export const BOOKING = toBook
-export const UNFINISHED = { route: customers('monthIncompleteCustomer'), item: here }
+export const UNFINISHED = {
+  route:
+    '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/monthIncompleteCustomer/monthIncompleteCustomer' as const,
+  item: here,
+}
 
 /** The orders by state, and the tab of the work-order list that each opens. */
 export const ORDER_COUNTERS: {

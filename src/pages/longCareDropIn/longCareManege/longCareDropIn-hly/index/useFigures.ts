@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
-import { care } from '@/flows/care/careLine'
+import { longCare } from '../../../shared/line'
 import { $storage } from '@/platform/storage'
 import type {
   CareOrderCounts,
@@ -38,8 +38,8 @@ export function useFigures() {
   }
 
   function load() {
-    const type = care.orderType()
-    const typeList = care.isNursing() ? nursingNotices : trainingNotices
+    const type = longCare.orderType()
+    const typeList = longCare.isNursing() ? nursingNotices : trainingNotices
     const { hlyHomePage, hlyWorkOrder } = api
     void fill('notices', () => hlyHomePage.getNewMessages({ reciverId: uid, typeList }))
     void fill('counts', () => hlyHomePage.getHomePageCount({ type, userId: uid }))

@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import type { DayItem, DayOrders } from '@/components/care/home/dayOrders'
-import { care } from '@/flows/care/careLine'
+import { longCare } from './line'
 import { NURSING_PAGES } from '@/flows/care/useOrderRoads'
 import { getFix } from '@/platform/position'
 import {
@@ -12,7 +12,7 @@ import {
   type CareOrderRow,
 } from '@/records/care/careOrder'
 import { sameCode } from '@/records/codes'
-import { roleKey, TRAINER } from '@/utils/careRole'
+import { roleKey, TRAINER } from '@/utils/role'
 import { keepSample, readSample } from '@/utils/common'
 
 const HOUR = 3_600_000
@@ -65,13 +65,13 @@ function dayItem(row: CareOrderRow, role: string): DayItem {
 }
 
 /** The day of a long-term-care nurse or trainer: their orders, and the customers recommended for booking. */
-export const careDay: DayOrders = {
-  line: care,
+export const longCareDay: DayOrders = {
+  line: longCare,
   async load(calendarTimeStr) {
     const answer = await api.hlyHomePage.getCalendarOrder({
       calendarTimeStr,
       lnglat: lastPlace(),
-      careOrderType: care.orderType(),
+      careOrderType: longCare.orderType(),
       careOrderImplStatusList: [0, 1, 2, 3],
     })
     return { ...answer, rows: undefined, data: (answer.data ?? []).map((row) => dayItem(row, roleKey())) }

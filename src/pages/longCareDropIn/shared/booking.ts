@@ -1,7 +1,7 @@
 import { api } from '@/api'
 import type { DayItem } from '@/components/care/home/dayOrders'
 import type { BookingLine } from '@/components/care/orders/booking'
-import { care } from '@/flows/care/careLine'
+import { longCare } from './line'
 import { openingDay, planMonth } from '@/records/care/appointment'
 import {
   AUDIT_REFUSED,
@@ -12,7 +12,7 @@ import {
   type CareOrderRow,
 } from '@/records/care/careOrder'
 import { sameCode } from '@/records/codes'
-import { roleKey, TRAINER } from '@/utils/careRole'
+import { roleKey, TRAINER } from '@/utils/role'
 import { formatDate } from '@/utils/date'
 import { store } from '@/utils/store'
 
@@ -39,14 +39,14 @@ function visit(row: CareOrderRow): DayItem {
 }
 
 /** Long-term care: a plan's visit, or a refused order that is booked anew. */
-export const careBooking: BookingLine = {
+export const longCareBooking: BookingLine = {
   openingDay: (item) => openingDay(item, store.chooseTime),
   markMonth: (item) => planMonth(item),
   isFree: ({ auditStatus }) => sameCode(auditStatus, AUDIT_REFUSED) || roleKey() === TRAINER,
   async loadDay(_, calendarTimeStr) {
     const answer = await api.hlyHomePage.getCalendarOrder({
       calendarTimeStr,
-      careOrderType: care.orderType(),
+      careOrderType: longCare.orderType(),
       dontNeedRecommend: '1',
       careOrderImplStatusList: [0, 1, 2, 3],
     })
@@ -55,11 +55,11 @@ export const careBooking: BookingLine = {
   book({ careCustId, carePlanId, careOrderId }, { day, time, submitNumber: operIdentification }) {
     const appointTime = `${day} ${time}:${formatDate(new Date(), 'ss')}`
     const order = { careCustId: careCustId!, carePlanId, careOrderId, appointTime, operIdentification }
-    return care.isNursing() ? api.careDropIn.appointment(order) : api.trainDropIn.appointmentTrain(order)
+    return longCare.isNursing() ? api.careDropIn.appointment(order) : api.trainDropIn.appointmentTrain(order)
   },
   booked: () => ({
     message: '预约成功',
-    url: `${care.pages.home}?menuId=156&careOrderType=${care.orderType()}`,
-    replace: care.isNursing(),
+    road: { route: longCare.pages.home, query: { menuId: 156, careOrderType: longCare.orderType() } },
+    replace: longCare.isNursing(),
   }),
 }

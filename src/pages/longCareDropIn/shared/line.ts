@@ -1,0 +1,31 @@
+import { api } from '@/api'
+import type { CareLine } from '@/flows/care/careLine'
+import { useOrderRoads } from '@/flows/care/useOrderRoads'
+import { careOrderType, isNursing } from '@/utils/role'
+
+/** Long-term care. What it differs in from other lines stands in this folder, a table for each screen that they share. */
+export const longCare: CareLine = {
+  pages: {
+    home: '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/index',
+    workOrders: '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/workOrder/workOrder',
+    customer:
+      '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/customerDetail/customerDetail',
+    booking:
+      '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/appointmentRegistration/appointmentRegistration',
+    report:
+      '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/special-report/special-report',
+  },
+  orderType: careOrderType,
+  isNursing,
+  moveOrder: (order, appointTime, operIdentification) =>
+    api.careDropIn.updateTime({
+      careOrderId: order.careOrderId!,
+      appointTime,
+      operIdentification,
+      carePlanId: order.carePlanId,
+      zoneId: order.zoneId,
+      careCustId: order.careCustId ?? order.custId,
+    }),
+  deleteOrder: (careOrderId) => api.careDropIn.delOrder({ careOrderId }),
+  useRoads: useOrderRoads,
+}
