@@ -3,8 +3,16 @@ import type { Road } from '@/flows/care/useOrderRoads'
 import type { BookingItem } from '@/records/care/appointment'
 import type { ApiResult } from '@/utils/request'
 
+/** Whom a visit is for, and what is planned for it. */
+export interface Booked {
+  careCustName?: string
+  plan?: string
+}
+
 /** How a line books a visit. */
 export interface BookingLine {
+  /** Shown above the calendar: the wrong customer is noticed before the booking. */
+  subject(item: BookingItem): Promise<ApiResult<Booked>>
   /** The day on which the calendar opens. */
   openingDay(item: BookingItem): string
   /** The first day of the month whose marks show. */

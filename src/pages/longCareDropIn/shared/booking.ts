@@ -2,7 +2,7 @@ import { api } from '@/api'
 import type { DayItem } from '@/components/care/home/dayOrders'
 import type { BookingLine } from '@/components/care/orders/booking'
 import { longCare } from './line'
-import { openingDay, planMonth } from '@/records/care/appointment'
+import { openingDay, planMonth, type BookingItem } from '@/records/care/appointment'
 import {
   AUDIT_REFUSED,
   customerOf,
@@ -11,6 +11,7 @@ import {
   TO_EXECUTE,
   type CareOrderRow,
 } from '@/records/care/careOrder'
+import { durationText, planTitle } from '@/records/care/carePlan'
 import { sameCode } from '@/records/codes'
 import { roleKey, TRAINER } from '@/utils/role'
 import { formatDate } from '@/utils/date'
@@ -38,8 +39,23 @@ function visit(row: CareOrderRow): DayItem {
   return { ...shared, kind: 'book', times }
 }
 
+/** The plan that a visit serves, among those of its month. */
+async function planOf({ careCustId, carePlanId, month }: BookingItem) {
+  const query = { careCustId: careCustId!, dateType: month || 1, planType: longCare.orderType() || 1 }
+  const { data } = await api.careDropIn.selectCarePlanListByCust(query)
+  return data?.find((plan) => sameCode(plan.carePlanId, carePlanId))
+}
+
 /** Long-term care: a plan's visit, or a refused order that is booked anew. */
 export const longCareBooking: BookingLine = {
+  async subject(item) {
+    const [customer, plan] = await Promise.all([
+      api.hlyCommonCustomer.getCustInfo({ careCustId: item.careCustId! }),
+      planOf(item).catch(() => undefined), // the customer is named without it
+    ])
+    const words = plan && [planTitle(plan)[0], durationText(plan.planServiceDuration)]
+    return { ...customer, rows: undefined, data: { ...customer.data, plan: words?.join(' ') } }
+  },
   openingDay: (item) => openingDay(item, store.chooseTime),
   markMonth: (item) => planMonth(item),
   isFree: ({ auditStatus }) => sameCode(auditStatus, AUDIT_REFUSED) || roleKey() === TRAINER,
