@@ -1,6 +1,6 @@
 import { reactive, toRaw } from 'vue'
 import { notice } from '@/platform/feedback'
-import { isEnded, type ApiResult } from '@/utils/request'
+import { isEnded, tellFault, type ApiResult } from '@/utils/request'
 
 export interface PagedRows<Row> {
   readonly rows: Row[]
@@ -8,43 +8,47 @@ export interface PagedRows<Row> {
   /** Every row has arrived. */
   readonly finished: boolean
   readonly loading: boolean
-  /** The last page did not arrive: `next` asks for it again. */
+  /** A page did not arrive: `next` asks for it again. */
   readonly failed: boolean
   /** Empties the list and loads its first page. Nothing is loaded before the first call. */
   reset(): Promise<void>
   /**
-   * Loads anew what shows, in one go, and leaves it until the answer has come: a page that shows again keeps its place.
-   * An empty list loads its first page.
+   * Loads anew what shows, page by page, and leaves it until all has come: a page that shows again keeps its place. An
+   * empty list loads its first page.
    */
   refresh(): Promise<void>
   /** Loads the next page, or what has failed again, unless something is on its way or all have come. */
   next(): Promise<void>
+  /** Takes a row away that the user has deleted or moved, whatever comes of the `refresh` that follows. */
+  drop(row: Row): Promise<void>
 }
 
+type RowOf<Data> = Data extends (infer Row)[] ? Row : unknown
+
 /** Rows that have not changed stay the same objects: only the others are drawn anew. */
-function keepSame(before: unknown[], after: unknown[]): unknown[] {
+function keepSame<Row>(before: Row[], after: Row[]): Row[] {
   const known = new Map(before.map((row) => [JSON.stringify(row), row]))
   return after.map((row) => known.get(JSON.stringify(row)) ?? row)
 }
 
 /**
- * Rows that arrive page by page. One page loads at a time, a failed page is not skipped, and answers to what was asked
- * before the last `reset` (another tab, filter or day) are dropped.
+ * Rows that arrive page by page, typed by their endpoint. One page loads at a time, a failed page is not skipped, and
+ * answers to what was asked before the last `reset` (another tab, filter or day) are dropped.
  *
- *   const list = usePagedList<CareOrder>({
- *     fetch: (pageNum, pageSize) => api.hlyWorkOrder.getFindCareOrderList({ ...filter, pageNum, pageSize }),
+ *   const list = usePagedList({
+ *     fetch: (page) => api.hlyWorkOrder.getFindCareOrderList({ ...filter, ...page }),
  *     pageSize: 5,
  *   })
  */
-export function usePagedList<Row>({
+export function usePagedList<Data, Row = RowOf<Data>>({
   fetch,
   pageSize,
-  rowsOf = (answer) => answer.rows as Row[] | undefined,
+  rowsOf = ({ rows }) => rows as Row[] | undefined,
 }: {
-  fetch: (pageNum: number, pageSize: number) => Promise<ApiResult>
+  fetch: (page: { pageNum: number; pageSize: number }) => Promise<ApiResult<Data>>
   pageSize: number
   /** Where the answer has its rows, when that is not `rows`. */
-  rowsOf?: (answer: ApiResult) => Row[] | undefined
+  rowsOf?: (answer: ApiResult<Data>) => Row[] | undefined
 }): PagedRows<Row> {
   const list = reactive({
     rows: [] as unknown[],
@@ -55,10 +59,12 @@ export function usePagedList<Row>({
     reset,
     refresh,
     next,
+    drop,
   })
-  /** How many pages show. */
+  /** What has come since the last `reset` or `refresh`. */
+  let arrived: Row[] = []
   let pages = 0
-  /** What shows is to be replaced. */
+  /** What shows is older. */
   let outdated = false
   let round = 0
 
@@ -66,46 +72,58 @@ export function usePagedList<Row>({
     list.loading = true
     list.failed = false
     try {
-      const answer = await (outdated ? fetch(1, pages * pageSize) : fetch(pages + 1, pageSize))
-      if (asked !== round) return
-      if (answer.code !== 200) {
-        list.failed = true
-        if (!isEnded(answer)) void notice(answer.msg)
-        return
-      }
-      const rows = rowsOf(answer) ?? []
-      if (outdated) {
-        list.rows = keepSame(toRaw(list.rows), rows)
-        pages = Math.ceil(rows.length / pageSize) // a back end may give fewer at once than it was asked for
-      } else {
-        list.rows.push(...rows)
+      let ended: boolean
+      do {
+        const answer = await fetch({ pageNum: pages + 1, pageSize })
+        if (asked !== round) return
+        if (answer.code !== 200) {
+          list.failed = true
+          if (!isEnded(answer)) void notice(answer.msg)
+          return
+        }
+        const rows = rowsOf(answer) ?? []
         pages++
-      }
+        arrived = [...arrived, ...rows]
+        ended = !rows.length || (answer.total !== undefined && arrived.length >= answer.total)
+        list.total = answer.total ?? arrived.length
+      } while (!ended && arrived.length < list.rows.length)
+      if (outdated) arrived = keepSame(toRaw(list.rows) as Row[], arrived)
+      list.rows = arrived
+      list.finished = ended
       outdated = false
-      list.total = answer.total ?? list.rows.length
-      list.finished = !rows.length || (answer.total !== undefined && list.rows.length >= answer.total)
-    } catch {
-      if (asked === round) list.failed = true // the request client has shown its notice
+    } catch (error) {
+      tellFault(error)
+      if (asked === round) list.failed = true
     } finally {
       if (asked === round) list.loading = false
     }
   }
 
-  function reset() {
+  function start() {
+    arrived = []
     pages = 0
+    return load(++round)
+  }
+
+  function reset() {
     outdated = false
     Object.assign(list, { rows: [], total: 0, finished: false })
-    return load(++round)
+    return start()
   }
 
   function refresh() {
     if (!list.rows.length) return reset()
     outdated = true
-    return load(++round)
+    return start()
   }
 
   async function next() {
     if (round && !list.loading && (!list.finished || outdated)) await load(round)
+  }
+
+  function drop(row: Row) {
+    list.rows = toRaw(list.rows).filter((other) => other !== toRaw(row))
+    return refresh()
   }
 
   return list as PagedRows<Row>

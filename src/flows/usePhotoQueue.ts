@@ -19,7 +19,7 @@ import {
   saveImageToPhotosAlbum,
   type Watermark,
 } from '@/utils/watermark'
-import { accepted } from './accepted'
+import { carryOut } from './carryOut'
 
 type StoredPhoto = Partial<BizFile> & { md5?: string }
 type Upload = (photo: File, bizId: Id | undefined, source: PhotoSource) => Promise<ApiResult<StoredPhoto>>
@@ -155,7 +155,7 @@ export function usePhotoQueue<Key extends string>(
     const { remove, removeUrl } = options
     const request =
       removeUrl && url ? () => removeUrl(url) : remove && bizFileId ? () => remove(bizFileId) : undefined
-    if (request && !(await accepted(request))) return false
+    if (request && (await carryOut({ send: request, maskText: '删除中' })) !== 'done') return false
     letGo(photo)
     groups[key].items = groups[key].items.filter((other) => other !== photo)
     return true

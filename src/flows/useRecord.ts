@@ -1,4 +1,5 @@
 import { ref, shallowRef } from 'vue'
+import { mask } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import type { ApiResult } from '@/utils/request'
 import { accepted } from './accepted'
@@ -9,24 +10,26 @@ import { accepted } from './accepted'
  */
 export function useRecord<T>(
   request: () => Promise<ApiResult<T> | undefined>,
-  {
-    maskText,
-    eachShow,
-    loaded,
-  }: { maskText?: string; eachShow?: boolean; loaded?: (record: T) => void } = {},
+  { eachShow, loaded }: { eachShow?: boolean; loaded?: (record: T) => void } = {},
 ) {
+  const page = usePage()
   const record = shallowRef<T>()
   const failed = ref(false)
+  let endSign = () => {}
+  page.onHide(() => endSign())
 
   async function load() {
     failed.value = false
-    const answer = await accepted(request, maskText)
+    endSign()
+    if (!record.value) endSign = mask('加载中', { block: false })
+    const answer = await accepted(request)
+    endSign()
     if (!answer?.data) return void (failed.value = true)
     record.value = answer.data
     loaded?.(answer.data)
   }
 
-  if (eachShow) usePage().onShow(load)
+  if (eachShow) page.onShow(load)
   else void load()
   return { record, failed, load }
 }

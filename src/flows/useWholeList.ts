@@ -5,11 +5,11 @@ export type WholeList<Row> = Pick<ApiResult<Row[]>, 'code' | 'msg' | 'data'>
 
 /** A list that arrives in one answer; otherwise like `usePagedList`, also for `<PagedList>`. */
 export const useWholeList = <Row>(fetch: () => Promise<WholeList<Row>>) =>
-  usePagedList<Row>({
-    fetch: async () => {
+  usePagedList({
+    fetch: async (): Promise<ApiResult<Row[]>> => {
       const { code, msg, data } = await fetch()
       return { code, msg, data, total: data?.length ?? 0 }
     },
-    rowsOf: ({ data }) => data as Row[],
+    rowsOf: ({ data }) => data,
     pageSize: 1,
   })

@@ -9,7 +9,8 @@ export interface ApiResult<T = unknown> {
   /** 200 success, 401 the session has ended, 500 server error; a few endpoints have codes of their own. */
   code: number
   msg?: string
-  data: T
+  /** Missing when there is nothing to tell, also in an accepted answer. */
+  data?: T
   /** Paged lists: the rows of the page asked for, and the number of all rows. */
   rows?: T extends (infer Row)[] ? Row[] : unknown[]
   total?: number
@@ -28,11 +29,35 @@ export interface RequestOptions {
 }
 
 const TIMEOUT = 6000
+/** No form is longer: what is carries photos, recordings or signatures. */
+const LONGEST_FORM = 5000
+const EVIDENCE_TIMEOUT = 60_000
+/** Bytes in a millisecond on a line that is just good enough. */
+const SLOWEST = 10
+
+/** How long a request may take that carries so many bytes. */
+export const patienceFor = (size: number) =>
+  size > LONGEST_FORM ? EVIDENCE_TIMEOUT + size / SLOWEST : TIMEOUT
+
 const REPEAT_WINDOW = 1500
 const LOGIN_PAGE = '/pages/login/index'
 
-/** What went wrong on the way, with the notice that the user has seen. */
-export class RequestFailure extends Error {}
+/** No answer came; `message` is the notice that the user has seen. */
+export class RequestFailure extends Error {
+  constructor(
+    message: string,
+    /** The back end has heard nothing of it; it may have carried it out; or it may still be at it. */
+    readonly fate: 'unsent' | 'lost' | 'late' = 'lost',
+    options?: ErrorOptions,
+  ) {
+    super(message, options)
+  }
+}
+
+/** For a `catch`: a failed request has told its notice; anything else is a fault of ours, for the console. */
+export function tellFault(error: unknown): undefined {
+  if (!(error instanceof RequestFailure)) console.error(error)
+}
 
 export const isEnded = (answer: { code: number }) => answer.code === 401
 
@@ -46,7 +71,7 @@ function refuseRepeat(method: Method, path: string, body: unknown) {
   const submission = `${method} ${path}`
   if (submission === lastSubmission) {
     void notice('请勿重复请求')
-    throw new RequestFailure('请勿重复请求')
+    throw new RequestFailure('请勿重复请求', 'unsent')
   }
   lastSubmission = submission
   setTimeout(() => (lastSubmission = ''), REPEAT_WINDOW)
@@ -72,29 +97,42 @@ async function endSession(token: string) {
 }
 
 const GATEWAY_FAILURES = [502, 503, 504]
+const NO_NETWORK = '网络异常，请检查网络连接'
 
-function noticeOf(error: unknown): string {
-  const name = (error as Error)?.name
-  if (name === 'TimeoutError' || name === 'AbortError') return '请求超时，请重新请求'
-  if (error instanceof RequestFailure) return error.message
-  const text = (error as Error)?.message ?? ''
-  if (/resolve host|NAME_NOT_RESOLVED/i.test(text)) return '网络异常，DNS解析失败'
-  if (/Failed to connect|CONNECTION_REFUSED/i.test(text)) return '后端接口异常，请联系管理员'
-  return '网络异常，请检查网络连接' // browsers tell no more than that the request failed
+function failureOf(error: unknown, wasOnline: boolean): RequestFailure {
+  if (error instanceof RequestFailure) return error
+  const { name, message = '' } = error as Error
+  const failure = (text: string, fate: RequestFailure['fate']) =>
+    new RequestFailure(isOnline() ? text : NO_NETWORK, fate, { cause: error })
+  if (name === 'TimeoutError' || name === 'AbortError') return failure('请求超时，请重新请求', 'late')
+  if (/resolve host|NAME_NOT_RESOLVED/i.test(message)) return failure('网络异常，DNS解析失败', 'unsent')
+  if (/Failed to connect|CONNECTION_REFUSED/i.test(message))
+    return failure('后端接口异常，请联系管理员', 'unsent')
+  return failure(NO_NETWORK, wasOnline ? 'lost' : 'unsent') // browsers tell no more than that it failed
+}
+
+/** A service writes null for what it does not have. From here on that is missing, as the records' types say. */
+function dropNulls(record: object) {
+  for (const [name, value] of Object.entries(record)) {
+    if (value === null && !Array.isArray(record)) (record as Record<string, unknown>)[name] = undefined
+    else if (value && typeof value === 'object') dropNulls(value)
+  }
 }
 
 async function readAnswer(response: Response, responseType?: 'text'): Promise<ApiResult> {
+  if (response.status === 401) return { code: 401 } // also from a gateway, whatever it writes
   if (GATEWAY_FAILURES.includes(response.status)) throw new RequestFailure('后端接口异常，请联系管理员')
   const text = await response.text()
   if (!text && response.ok) return {} as ApiResult
   try {
     const answer = JSON.parse(text)
+    if (answer && text.includes('null')) dropNulls(answer)
     if (answer && typeof answer === 'object' && (response.ok || 'code' in answer)) return answer
   } catch {
     // falls through: plain text, a page of a proxy or a cut-off answer
   }
   if (responseType === 'text' && response.ok) return { code: 200, data: text }
-  throw new RequestFailure('网络异常，请检查网络连接')
+  throw new RequestFailure(NO_NETWORK)
 }
 
 /** Sends a request to the back end. Resolves with every answer, whatever its code; rejects after a notice. */
@@ -106,7 +144,11 @@ export async function request<T>(
 ): Promise<ApiResult<T>> {
   refuseRepeat(method, path, argument)
   const url = serverUrl(path) + (method === 'GET' && argument ? queryText(argument) : '')
+  // some endpoints take JSON text that the screen has written itself
+  const written = typeof argument === 'string' ? argument : JSON.stringify(argument ?? {})
+  const body = method === 'GET' ? undefined : written
   const sent = performance.now()
+  const wasOnline = isOnline()
   const token = storedToken()
   try {
     const response = await fetch(url, {
@@ -117,14 +159,8 @@ export async function request<T>(
         ...(method === 'GET' ? {} : { 'Content-Type': 'application/json' }),
         ...options.headers,
       },
-      // some endpoints take JSON text that the screen has written itself
-      body:
-        method === 'GET'
-          ? undefined
-          : typeof argument === 'string'
-            ? argument
-            : JSON.stringify(argument ?? {}),
-      signal: AbortSignal.timeout(options.timeout ?? TIMEOUT),
+      body,
+      signal: AbortSignal.timeout(Math.max(options.timeout ?? 0, patienceFor(body?.length ?? 0))),
     })
     const answer = await readAnswer(response, options.responseType)
     console.log(`[接口耗时] ${path}: ${Math.round(performance.now() - sent)}ms`)
@@ -132,9 +168,9 @@ export async function request<T>(
     if (answer.code === 500 && !answer.msg) answer.msg = '后端接口异常'
     return answer as ApiResult<T>
   } catch (error) {
-    const text = isOnline() ? noticeOf(error) : '网络异常，请检查网络连接'
-    console.error(`[请求失败] ${method} ${path}`, { error, notice: text })
-    if (!options.quiet) void notice(text)
-    throw error
+    const failure = failureOf(error, wasOnline)
+    console.error(`[请求失败] ${method} ${path}`, { error, notice: failure.message })
+    if (!options.quiet) void notice(failure.message)
+    throw failure
   }
 }

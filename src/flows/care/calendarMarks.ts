@@ -13,7 +13,7 @@ export async function calendarMarks(date: string): Promise<DayMark[] | undefined
     vacationStatus: '1',
     planType: careOrderType(),
   }
-  const answer = await accepted(() => api.hlyHomePage.getCalendarMark(query), '')
+  const answer = await accepted(() => api.hlyHomePage.getCalendarMark(query))
   return (
     answer && (answer.data ?? []).map((mark) => ({ date: mark.date, id: mark.id, info: markLabel(mark) }))
   )

@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { accepted } from '@/flows/accepted'
+import { carryOut } from '@/flows/carryOut'
 import { masked, notice } from '@/platform/feedback'
 import type { Id } from '@/records/codes'
 import type { ApiResult } from '@/utils/request'
@@ -9,9 +9,9 @@ const SETTLED = 1000
 
 /** Asks for a day of leave and cancels it; `reload` shows what has become of the day. */
 export function useLeave(reload: () => Promise<unknown>) {
-  async function change(request: () => Promise<ApiResult>, done: string) {
+  async function change(send: () => Promise<ApiResult>, done: string) {
     const isDone = await masked('加载中', async () => {
-      if (!(await accepted(request, ''))) return false
+      if ((await carryOut({ send })) !== 'done') return false
       await new Promise((resolve) => setTimeout(resolve, SETTLED))
       await reload()
       return true

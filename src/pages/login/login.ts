@@ -49,10 +49,11 @@ export function useLogin(page: Page, form: LoginForm) {
       const password = (await encrypt(form.password)) ?? ''
       const answer = await api.login.login({ username: form.account, password, code: false, system: 2 })
       forgetUser() // not before: a login without any answer keeps the remembered account
-      if (answer.code !== 200) return void notice(answer.msg)
-      await keepLogin(form, answer.data)
-      if (!TENANTS_WITH_WATCHWORD.includes(answer.data.tenant_id)) return await enter(answer.data)
-      newcomer.value = answer.data
+      const { data: record } = answer
+      if (answer.code !== 200 || !record) return void notice(answer.msg)
+      await keepLogin(form, record)
+      if (!TENANTS_WITH_WATCHWORD.includes(record.tenant_id)) return await enter(record)
+      newcomer.value = record
     } catch {
       // the user has been told
     } finally {

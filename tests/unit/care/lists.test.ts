@@ -11,6 +11,7 @@ import { longCareGroups } from '@/pages/longCareDropIn/shared/customerGroups'
 import { longCareOrders } from '@/pages/longCareDropIn/shared/workOrders'
 import type { CareCustomer } from '@/records/care/careCustomer'
 import type { CareOrderRow } from '@/records/care/careOrder'
+import { RequestFailure, type ApiResult } from '@/utils/request'
 
 interface Sent {
   path: string
@@ -43,7 +44,12 @@ afterEach(() => {
 /** Opens a page and shows it; what it asks for waits in `sent`. */
 function open(page: Component, props: Record<string, unknown>, item: object) {
   const show = new Set<() => void>()
-  const entry = { id: 1, query: { item: JSON.stringify(item) }, backKey: [], hooks: { show } }
+  const entry = {
+    id: 1,
+    query: { item: JSON.stringify(item) },
+    backKey: [],
+    hooks: { show, reachBottom: new Set() },
+  }
   root = document.createElement('div')
   app = createApp(page, props)
   app.component('Navbar', () => null)
@@ -148,30 +154,35 @@ describe('the list of all orders', () => {
   })
 })
 
-test('a list that shows again is replaced in one go, and asked for again when that fails', async () => {
-  const all = Array.from({ length: 12 }, (_, id) => ({ id, state: 'old' }))
-  let fails = false
-  const fetch = vi.fn(async (pageNum: number, pageSize: number) => {
-    if (fails) throw new Error('no network')
+test('a list that shows again is replaced in one go, and asked for again where that fails', async () => {
+  let all = Array.from({ length: 12 }, (_, id) => ({ id, state: 'old' }))
+  let isLost = (_page: number) => false
+  const fetch = vi.fn(async ({ pageNum, pageSize }: { pageNum: number; pageSize: number }) => {
+    if (isLost(pageNum)) throw new RequestFailure('no network')
     const rows = all.slice((pageNum - 1) * pageSize, pageNum * pageSize).map((row) => ({ ...row }))
-    return { code: 200, data: undefined, rows, total: all.length }
+    return { code: 200, rows, total: all.length } as ApiResult<typeof all>
   })
-  const list = usePagedList<(typeof all)[number]>({ fetch, pageSize: 5 })
+  const list = usePagedList({ fetch, pageSize: 5 })
   await list.refresh()
   await list.next()
-  const [first] = list.rows
+  const [first, second] = list.rows
 
   all[7]!.state = 'new'
-  fails = true
+  isLost = (page) => page === 2
   await list.refresh()
-  expect(list.rows).toHaveLength(10)
-  fails = false
+  expect(list.rows.map(({ state }) => state)).not.toContain('new')
+  isLost = () => false
   await list.next()
-  expect(fetch).toHaveBeenLastCalledWith(1, 10)
+  expect(fetch).toHaveBeenLastCalledWith({ pageNum: 2, pageSize: 5 })
   expect(list.rows[7]!.state).toBe('new')
   expect(list.rows[0]).toBe(first) // unchanged: not drawn anew
 
   await list.next()
   expect(list.rows.map(({ id }) => id)).toEqual(all.map(({ id }) => id))
   expect(list.finished).toBe(true)
+
+  all = all.filter(({ id }) => id !== second!.id)
+  isLost = () => true
+  await list.drop(second!)
+  expect(list.rows.map(({ id }) => id)).toEqual(all.map(({ id }) => id))
 })

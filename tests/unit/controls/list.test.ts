@@ -1,12 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { latestOnly } from '@/flows/latestOnly'
 import { usePagedList } from '@/flows/usePagedList'
-import type { ApiResult } from '@/utils/request'
+import { RequestFailure, type ApiResult } from '@/utils/request'
 
 const TOTAL = 12
-const page = (choice: string, pageNum: number, pageSize: number): ApiResult => ({
+const page = (choice: string, pageNum: number, pageSize: number): ApiResult<string[]> => ({
   code: 200,
-  data: undefined,
   total: TOTAL,
   rows: Array.from(
     { length: Math.max(0, Math.min(pageSize, TOTAL - (pageNum - 1) * pageSize)) },
@@ -16,16 +15,18 @@ const page = (choice: string, pageNum: number, pageSize: number): ApiResult => (
 
 /** Answers wait until the test lets them come, in any order. */
 function slow() {
-  const waiting: { pageNum: number; answer: (result: ApiResult) => void; fail: (error: Error) => void }[] = []
+  type Answer = ApiResult<string[]>
+  const waiting: { pageNum: number; answer: (result: Answer) => void; fail: (error: Error) => void }[] = []
   const fetch = vi.fn(
-    (pageNum: number) => new Promise<ApiResult>((answer, fail) => waiting.push({ pageNum, answer, fail })),
+    ({ pageNum }: { pageNum: number }) =>
+      new Promise<Answer>((answer, fail) => waiting.push({ pageNum, answer, fail })),
   )
   return { waiting, fetch }
 }
 
 test('an answer to an earlier choice never shows, whenever it comes', async () => {
   const { waiting, fetch } = slow()
-  const list = usePagedList<string>({ fetch, pageSize: 5 })
+  const list = usePagedList({ fetch, pageSize: 5 })
   const first = list.reset()
   const second = list.reset()
   waiting[0]!.answer(page('old', 1, 5))
@@ -40,7 +41,7 @@ test('an answer to an earlier choice never shows, whenever it comes', async () =
 
 test('pages come one at a time, a failed one is asked for again, and the last one ends the list', async () => {
   const { waiting, fetch } = slow()
-  const list = usePagedList<string>({ fetch, pageSize: 5 })
+  const list = usePagedList({ fetch, pageSize: 5 })
   await list.next()
   expect(fetch).not.toHaveBeenCalled()
 
@@ -51,8 +52,8 @@ test('pages come one at a time, a failed one is asked for again, and the last on
 
   for (const failure of ['refused', 'lost']) {
     const load = list.next()
-    if (failure === 'lost') waiting.at(-1)!.fail(new Error('no network'))
-    else waiting.at(-1)!.answer({ code: 500, msg: '后端接口异常', data: undefined })
+    if (failure === 'lost') waiting.at(-1)!.fail(new RequestFailure('no network'))
+    else waiting.at(-1)!.answer({ code: 500, msg: '后端接口异常' })
     await load
     expect(list.failed).toBe(true)
     expect(list.rows).toHaveLength(5)

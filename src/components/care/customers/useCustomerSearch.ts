@@ -29,11 +29,11 @@ export function useCustomerSearch({ fetch, choice }: CustomerSource) {
   const item = readJson<{ type?: Code; zoneId?: Id }>(page.query.item)
   const filter = ref<Partial<CustomerFilter>>({})
 
-  const list = usePagedList<CareCustomer>({
-    fetch(pageNum, pageSize) {
+  const list = usePagedList({
+    fetch(page) {
       const { careCustName = '', disabilityGrade = '' } = filter.value
       const more = choice && { [choice]: filter.value[choice] ?? '' }
-      return fetch({ type: item?.type || 1, careCustName, disabilityGrade, ...more, pageNum, pageSize })
+      return fetch({ type: item?.type || 1, careCustName, disabilityGrade, ...more, ...page })
     },
     pageSize: 5,
   })

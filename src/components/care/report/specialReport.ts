@@ -1,8 +1,8 @@
-import { accepted } from '@/flows/accepted'
+import { carryOut } from '@/flows/carryOut'
 import { masked } from '@/platform/feedback'
 import { REPORT_TYPES, type CareCustomer, type SpecialReport } from '@/records/care/careCustomer'
 import { labelOf, sameCode, type Code, type Id } from '@/records/codes'
-import { isEnded, type ApiResult } from '@/utils/request'
+import { isEnded, tellFault, type ApiResult } from '@/utils/request'
 
 /** What the lists hand over: whom the report is about, and which one it is. */
 export interface ReportItem {
@@ -50,8 +50,8 @@ export async function fileReport(
   { check, file }: ReportRequests,
   agree: () => Promise<boolean>,
 ): Promise<boolean> {
-  const answer = await masked('加载中', () => check(report)).catch(() => undefined)
+  const answer = await masked('加载中', () => check(report)).catch(tellFault)
   if (!answer || isEnded(answer)) return false
   if ((answer.code !== 200 || answer.data) && !(await agree())) return false
-  return Boolean(await accepted(() => file(report)))
+  return (await carryOut({ send: () => file(report) })) === 'done'
 }

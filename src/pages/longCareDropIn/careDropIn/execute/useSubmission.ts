@@ -1,13 +1,13 @@
 import { computed } from 'vue'
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
+import { carryOut } from '@/flows/carryOut'
 import { forgetLifeData } from '@/flows/care/lifeData'
 import { useSubmitLock } from '@/flows/useSubmitLock'
-import { masked, notice } from '@/platform/feedback'
+import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 import { SERVED, SIGNED_IN } from '@/records/care/careOrder'
-import type { ApiResult } from '@/utils/request'
 import { APPEAL, faultsOf, NOTHING, SECTION_NAMES, SUBMISSION, type Evidence, type Section } from './checks'
 import { PHOTO_GROUPS } from './photoGroups'
 import type { Visit } from './useVisit'
@@ -38,51 +38,45 @@ export function useSubmission(visit: Visit, { queue }: VisitPhotos, goTo: (secti
     missing: faults.value.find((fault) => fault.section === section)?.state,
   })
 
-  const send = (
-    request: () => Promise<ApiResult>,
-    done: () => Promise<void> | boolean,
-    hasArrived = async () => false,
-  ) =>
+  const send = (step: Parameters<typeof carryOut>[0], done: () => Promise<void> | boolean) =>
     run(async () => {
       const fault = faults.value[0]
       if (fault) {
         goTo(fault.section)
         return void notice(fault.text)
       }
-      if ((await accepted(request)) || (await hasArrived())) return done()
+      if ((await carryOut(step)) === 'done') return done()
     })
 
   /** When the answer was lost on its way, the order tells that the record is there, and shows what was stored. */
   async function isServed() {
-    const answer = await masked('加载中', () => api.execute.findCareOrderById({ careOrderId })).catch(
-      () => undefined,
-    )
-    const served = Number(answer?.data?.implStatus) >= SERVED
-    if (served) {
-      visit.status = SERVED
-      await visit.load()
-    }
+    const answer = await accepted(() => api.execute.findCareOrderById({ careOrderId }))
+    const served = answer && Number(answer.data?.implStatus) >= SERVED
+    if (served) await visit.load()
     return served
   }
 
   const submit = () =>
     send(
-      () => {
-        const items = plan.record()
-        const record = {
-          serviceMark: visit.order?.serviceMark,
-          ...items,
-          ...entries.vitals,
-          evaluateScore: entries.stars,
-          performerMark: entries.remark,
-        }
-        return api.execute.submit({
-          base64: entries.signature,
-          bizId: careOrderId,
-          voice: entries.voice,
-          ...items,
-          param: JSON.stringify(record),
-        })
+      {
+        send() {
+          const items = plan.record()
+          const record = {
+            serviceMark: visit.order?.serviceMark,
+            ...items,
+            ...entries.vitals,
+            evaluateScore: entries.stars,
+            performerMark: entries.remark,
+          }
+          return api.execute.submit({
+            base64: entries.signature,
+            bizId: careOrderId,
+            voice: entries.voice,
+            ...items,
+            param: JSON.stringify(record),
+          })
+        },
+        holds: isServed,
       },
       () => {
         visit.status = SERVED
@@ -91,20 +85,21 @@ export function useSubmission(visit: Visit, { queue }: VisitPhotos, goTo: (secti
         forgetLifeData({ careOrderId, careCustName: visit.order?.careCustName })
         return notice('提交成功') // locked until it has closed: a second tap would hit the sign-out
       },
-      isServed,
     )
 
   const appeal = () =>
     send(
-      () =>
-        api.hlyWorkOrder.applyForAppeal({
-          careOrderId,
-          representationsReason: entries.reason,
-          auditStatus: '0',
-          ...entries.vitals,
-          voice: entries.voice,
-          evaluateFile: visit.order?.evaluateFile,
-        }),
+      {
+        send: () =>
+          api.hlyWorkOrder.applyForAppeal({
+            careOrderId,
+            representationsReason: entries.reason,
+            auditStatus: '0',
+            ...entries.vitals,
+            voice: entries.voice,
+            evaluateFile: visit.order?.evaluateFile,
+          }),
+      },
       () => {
         void notice('申述提交成功').then(() => page.back())
         return true

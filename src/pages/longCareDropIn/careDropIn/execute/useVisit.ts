@@ -48,7 +48,7 @@ export function useVisit() {
   async function load() {
     failed.value = false
     const answer = await accepted(() => api.execute.getDetail({ careOrderId }))
-    if (answer) show(answer.data)
+    if (answer?.data) show(answer.data)
     else failed.value = true
   }
 

@@ -42,14 +42,14 @@ export function useVisitPhotos(visit: Visit, askAddress: () => Promise<string>) 
   async function stored(key: PhotoGroupKey): Promise<StoredGroup | undefined> {
     if (key === 'abnormalExplainPicture') {
       const { careOrderId } = visit
-      const answer = await accepted(() => api.execute.findCareOrderById({ careOrderId }), '')
-      if (!answer) return undefined
+      const answer = await accepted(() => api.execute.findCareOrderById({ careOrderId }))
+      if (!answer?.data) return undefined
       const { abnormalExplainPicture, abnormalExplainPictureBizFiles } = answer.data
       return [abnormalExplainPicture, abnormalExplainPictureBizFiles ?? []]
     }
     const bizId = visit.order![key]
     if (!bizId) return [bizId]
-    const answer = await accepted(() => api.execute.getPhoto(bizId), '')
+    const answer = await accepted(() => api.execute.getPhoto(bizId))
     return answer && [bizId, answer.data ?? []]
   }
 

@@ -33,7 +33,7 @@ export function useFigures() {
     block: Block,
     request: () => Promise<ApiResult<Figures[Block]>>,
   ) {
-    const answer = await accepted(request, '')
+    const answer = await accepted(request)
     if (answer) Object.assign(figures, { [block]: answer.data ?? nothing()[block] })
   }
 

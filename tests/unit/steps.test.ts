@@ -1,0 +1,106 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { accepted } from '@/flows/accepted'
+import { carryOut } from '@/flows/carryOut'
+import { feedback } from '@/platform/feedback'
+import { installStack, open, topPage } from '@/platform/pages/stack'
+import { request } from '@/utils/request'
+
+/** A back end that books: how often it has, and what happens to the request and to the questions about it. */
+let booked = 0
+let sent = 0
+const book = () => {
+  booked++
+  return Response.json({ code: 200 })
+}
+const cut = () => Promise.reject(new TypeError('Failed to fetch'))
+const late = () => Promise.reject(new DOMException('', 'TimeoutError'))
+const held = async () => Response.json({ code: 200, data: booked })
+
+let onBooking: () => Response | Promise<Response>
+let onQuestion: () => Promise<Response>
+
+const step = () =>
+  carryOut({
+    send: () => request('POST', '/book'),
+    holds: async () => {
+      const answer = await accepted(() => request<number>('GET', '/booked'))
+      return answer && answer.data! > 0
+    },
+  })
+
+/** Time passes until the step has ended. */
+async function run() {
+  const outcome = step()
+  await vi.advanceTimersByTimeAsync(30_000)
+  return outcome
+}
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  booked = 0
+  sent = 0
+  onQuestion = held
+  vi.stubGlobal('fetch', (url: string) => {
+    if (url.endsWith('/booked')) return onQuestion()
+    sent++
+    return onBooking()
+  })
+  installStack(
+    () => async () => ({ default: {} }),
+    () => {},
+  )
+  await open('/pages/index/index', 'relaunch')
+})
+afterEach(() => vi.useRealTimers())
+
+type Case = [name: string, booking: typeof onBooking, outcome: string, booked: number, notice?: string]
+
+test.each<Case>([
+  ['carried out', book, 'done', 1],
+  ['cut before it arrives', cut, 'refused', 0, '网络不稳，没有成功，请再试一次'],
+  ['carried out, its answer cut', () => (book(), cut()), 'done', 1],
+  ['carried out, its answer late', () => (book(), late()), 'done', 1],
+  ['carried out only after its time', () => (setTimeout(book, 3000), late()), 'done', 1],
+  ['answered by a gateway', () => (book(), new Response('', { status: 504 })), 'done', 1],
+  ['refused', () => Response.json({ code: 500, msg: '时间冲突' }), 'refused', 0, '时间冲突'],
+  ['500 without a message', () => Response.json({ code: 500 }), 'refused', 0, '后端接口异常'],
+  ['500 although carried out', () => (book(), Response.json({ code: 500 })), 'done', 1],
+  ['the session has ended', () => Response.json({ code: 401 }), 'refused', 0, '登录失效，请重新登录'],
+  ['a plain 401', () => new Response('no', { status: 401 }), 'refused', 0, '登录失效，请重新登录'],
+])('%s: the screen says what the back end holds', async (_name, booking, outcome, times, text) => {
+  onBooking = booking
+  const result = step()
+  const notices = new Set<string | undefined>()
+  for (let second = 0; second < 10; second++) {
+    await vi.advanceTimersByTimeAsync(1000)
+    notices.add(feedback.notice?.text)
+  }
+  expect([await result, booked]).toEqual([outcome, times])
+  expect([...notices].filter(Boolean)).toEqual(text ? [text] : [])
+  expect(feedback.masks).toHaveLength(0)
+
+  if (topPage()!.route !== 'pages/index/index') return
+  onBooking = book // the line is good again, and the user tries once more
+  if (outcome === 'refused') expect([await run(), booked]).toEqual(['done', 1])
+})
+
+test('while nobody knows, nothing is sent again', async () => {
+  onBooking = () => (book(), cut())
+  onQuestion = cut
+  expect(await run()).toBe('unknown')
+  expect(await run()).toBe('unknown')
+  expect(sent).toBe(1)
+  onQuestion = held
+  expect([await run(), sent, booked]).toEqual(['done', 1, 1])
+})
+
+test('what travels with photos or sound gets time for it', async () => {
+  const timeout = vi.spyOn(AbortSignal, 'timeout')
+  onBooking = book
+  await request('POST', '/book', { remark: 'x' })
+  await request('POST', '/book', { voice: 'x'.repeat(1_000_000) })
+  expect(timeout.mock.calls[0]![0]).toBe(6000)
+  expect(timeout.mock.calls[1]![0]).toBeGreaterThan(120_000)
+})
