@@ -77,6 +77,9 @@ export const bizFile = ({ bizFileId, url, filename, bizId, createTime }: StoredF
   createTime,
 })
 
+/** The address of a stored file names its id. */
+export const fileIdOf = (url: unknown) => /\/file\/content\/([^/]+)\//.exec(String(url))?.[1] ?? ''
+
 export const files: Area = (world) => {
   const store = world.use(fileStore)
   const list = (bizId: string) => store.group(bizId).map(bizFile)

@@ -31,6 +31,7 @@ export function distance(a: Point, b: Point): number {
 export const places = (_world: World) => {
   let origin: Point | undefined
   const spots = new Map<string, Spot>()
+  const told = new Map<string, Spot>()
   const pointOf = ([east, north]: Spot): Point => {
     const from = origin ?? CITY
     const perLng = METRES_PER_DEGREE * Math.cos((from.lat * Math.PI) / 180)
@@ -52,10 +53,17 @@ export const places = (_world: World) => {
       origin ??= point
       return distance(point, pointOf(spot))
     },
+    /** The position of a place as text, and the place of such a text, also one from before the first position. */
+    textOf(spot: Spot): string {
+      const text = pointText(pointOf(spot))
+      told.set(text, spot)
+      return text
+    },
+    toldSpot: (text: unknown) => told.get(String(text)),
   }
 }
 
-const text = ({ lng, lat }: Point) => `${lng.toFixed(6)},${lat.toFixed(6)}`
+const pointText = ({ lng, lat }: Point) => `${lng.toFixed(6)},${lat.toFixed(6)}`
 
 /** What the map service answers for a position. */
 function regeo(point: Point) {
@@ -66,7 +74,9 @@ function regeo(point: Point) {
     infocode: '10000',
     regeocode: {
       formatted_address: `上海市静安区康宁路${number}号`,
-      addressComponent: { streetNumber: { street: '康宁路', number: `${number}号`, location: text(point) } },
+      addressComponent: {
+        streetNumber: { street: '康宁路', number: `${number}号`, location: pointText(point) },
+      },
     },
   }
 }
@@ -87,7 +97,7 @@ export const map: Area = (world) => {
       if (!params.address) return fail('地址不能为空')
       const point = known.find(params.address)
       const answer = point
-        ? { status: '1', geocodes: [{ location: text(point) }] }
+        ? { status: '1', geocodes: [{ location: pointText(point) }] }
         : { status: '0', geocodes: [] }
       return { ...ok(), msg: JSON.stringify(answer) }
     },

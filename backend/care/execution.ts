@@ -4,7 +4,7 @@ import { fileStore } from '../files.ts'
 import { photoGroups, type Order } from './caseload.ts'
 import { careHandlers, readText } from './data.ts'
 import { orderDetail } from './orderViews.ts'
-import { fileIdOf } from './photos.ts'
+import { fileIdOf } from '../files.ts'
 
 const SIGNS = ['temperature', 'pulse', 'breathing', 'highPressure', 'lowPressure'] as const
 

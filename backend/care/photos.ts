@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import { fail, ok, type Area, type Handler, type World } from '../core.ts'
-import { bizFile, fileStore, type StoredFile } from '../files.ts'
+import { bizFile, fileIdOf, fileStore, type StoredFile } from '../files.ts'
 import { photoGroups } from './caseload.ts'
 import { careHandlers } from './data.ts'
 
@@ -19,9 +19,6 @@ export async function keepOrderPhoto(world: World, orders: { careOrderId: string
   const file = await world.use(fileStore).addUpload(form, group)
   return file ? ok(uploaded(file)) : fail('没有收到照片')
 }
-
-/** The address of a stored file names its id. */
-export const fileIdOf = (url: unknown) => /\/file\/content\/([^/]+)\//.exec(String(url))?.[1] ?? ''
 
 /** Photos of orders, reports and appeals. */
 export const photos: Area = (world) => {

@@ -4,13 +4,13 @@ import { photoGroups, type Order } from './caseload.ts'
 
 const bytes = (text: string) => new Uint8Array(Buffer.from(text))
 
-const photo = (title: string, lines: string[], hue: number) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 800" width="600" height="800">
+export const photo = (title: string, lines: string[], hue: number) =>
+  bytes(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 800" width="600" height="800">
 <rect width="600" height="800" fill="hsl(${hue} 35% 78%)"/><circle cx="300" cy="300" r="90" fill="hsl(${hue} 30% 92%)"/>
 <rect x="150" y="410" width="300" height="170" rx="80" fill="hsl(${hue} 30% 92%)"/>
 <rect x="30" y="640" width="540" height="130" rx="12" fill="#000" opacity=".45"/>
 <g fill="#fff" font-family="sans-serif" font-size="30"><text x="50" y="685" font-size="36">${title}</text>
-<text x="50" y="738">${lines.join('　')}</text></g></svg>`
+<text x="50" y="738">${lines.join('　')}</text></g></svg>`)
 
 const SIGNATURE = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 300" width="600" height="300">
 <rect width="600" height="300" fill="#fff"/><path fill="none" stroke="#111" stroke-width="7" stroke-linecap="round"
@@ -44,7 +44,7 @@ function recording(): Uint8Array<ArrayBuffer> {
 }
 
 /** What all sample orders share. */
-const keepsakes = (world: World) => {
+export const keepsakes = (world: World) => {
   const store = world.use(fileStore)
   return {
     sign: store.add('sample', 'sign.svg', bytes(SIGNATURE)).url,
@@ -64,7 +64,7 @@ export function fileOrder(
   if (order.careOrderType === '2') return
   const groups = photoGroups(order)
   const add = (group: string, title: string, hue: number) =>
-    store.add(group, 'photo.svg', bytes(photo(title, [customer, order.signInTime!.slice(0, 16)], hue)))
+    store.add(group, 'photo.svg', photo(title, [customer, order.signInTime!.slice(0, 16)], hue))
   add(groups.preServicePicture, '服务前', 205)
   add(groups.inServicePicture, '服务中 1', 150)
   add(groups.inServicePicture, '服务中 2', 165)

@@ -1,0 +1,25 @@
+import type { Area } from '../core.ts'
+import { bookings } from './bookings.ts'
+import { customers } from './customers.ts'
+import { devices } from './devices.ts'
+import { drivers } from './drivers.ts'
+import { photos } from './photos.ts'
+import { proposals } from './proposals.ts'
+import { salesWorkspace } from './salesWorkspace.ts'
+import { serviceOrders } from './serviceOrders.ts'
+import { signing } from './signing.ts'
+import { warehouseWork } from './warehouseWork.ts'
+
+/** Assistive devices: one book of customers, orders and stock, from the sales person to the driver and back. */
+export const leasing: Area[] = [
+  customers,
+  devices,
+  proposals,
+  bookings,
+  signing,
+  photos,
+  serviceOrders,
+  salesWorkspace,
+  warehouseWork,
+  drivers,
+]

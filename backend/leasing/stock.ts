@@ -1,0 +1,81 @@
+import { warehouse } from './places.ts'
+import { unitLine, type Line, type Refusal, type Tables, type Unit } from './tables.ts'
+
+const POINT = '请选择配送点'
+const CENTRE = '请选择消洗中心'
+
+/** What warehouse keepers move: devices of a delivery point, and units through a disinfection centre. */
+export const stock = (book: Tables) => {
+  const unitsOf = (lines: Line[]) => lines.flatMap(({ nuiqueCode }) => book.unit(nuiqueCode) ?? [])
+
+  const isCarried = ({ nuiqueCode }: Unit) =>
+    book.deliveries.some(
+      ({ status, lines }) => status < 3 && lines.some((line) => line.nuiqueCode === nuiqueCode),
+    )
+
+  /** A centre takes in what comes from a customer, unless the driver brings it. */
+  function intakeRefusal(centreId: string, unit: Unit): Refusal {
+    if (unit.operateStatus === '14' && unit.warehouseId === centreId) return '该辅具已在消洗中心'
+    if (unit.operateStatus !== '5') return '该辅具不是回收中状态，不能入库'
+    if (isCarried(unit)) return '该辅具由送货员配送，送达后自动入库'
+  }
+
+  /** Whether a unit waits for disinfection at this centre. */
+  function disinfectRefusal(centreId: string, unit: Unit | undefined): Refusal {
+    if (!unit) return '没有找到该辅具'
+    if (unit.operateStatus === '8') return '该辅具已消毒完成'
+    if (unit.operateStatus !== '14' || unit.warehouseId !== centreId) return '该辅具不在该消洗中心待消毒'
+  }
+
+  return {
+    disinfectRefusal,
+
+    /** Staff takes devices from a delivery point. */
+    takeOut(warehouseId: string, lines: Line[]): Refusal {
+      if (warehouse(warehouseId)?.kind !== 'point') return POINT
+      if (!lines.length) return '请添加辅具'
+      const away = unitsOf(lines).find(
+        (unit) => unit.warehouseId !== warehouseId || unit.operateStatus !== '1',
+      )
+      if (away) return `辅具${away.nuiqueCode}不在该配送点`
+      const lacking = book.lacks(warehouseId, lines)
+      if (lacking) return lacking
+      book.move(-1, warehouseId, lines, '3')
+      book.place(lines, '7')
+      book.takenOut.unshift(...lines)
+    },
+
+    /** Staff brings back to a delivery point what it had taken. */
+    putBack(warehouseId: string, lines: Line[]): Refusal {
+      if (warehouse(warehouseId)?.kind !== 'point') return POINT
+      if (!lines.length) return '请添加辅具'
+      const rest = [...book.takenOut]
+      for (const line of lines) {
+        const at = rest.findIndex(
+          (one) => one.astProductId === line.astProductId && one.nuiqueCode === line.nuiqueCode,
+        )
+        if (at < 0 || rest[at]!.num < line.num) return '回退数量超过已领用数量'
+        rest[at] = { ...rest[at]!, num: rest[at]!.num - line.num }
+      }
+      book.takenOut.splice(0, Infinity, ...rest.filter(({ num }) => num > 0))
+      book.move(1, warehouseId, lines, '5')
+      book.place(lines, '1', { warehouseId })
+    },
+
+    takeIn(centreId: string, units: Unit[]): Refusal {
+      if (warehouse(centreId)?.kind !== 'centre') return CENTRE
+      if (!units.length) return '请扫码添加辅具'
+      const refusal = units.map((unit) => intakeRefusal(centreId, unit)).find(Boolean)
+      if (refusal) return refusal
+      const lines = units.map(unitLine)
+      book.move(1, centreId, lines, '1')
+      book.place(lines, '14', { warehouseId: centreId, custId: undefined })
+    },
+
+    disinfect(unit: Unit): Refusal {
+      const refusal = disinfectRefusal(unit.warehouseId, unit)
+      if (refusal) return refusal
+      book.place([unitLine(unit)], '8')
+    },
+  }
+}
