@@ -19,8 +19,15 @@ export function breakLines(text: string, maxWidth: number, widthOf: (line: strin
   return line ? [...lines, line] : lines
 }
 
-const linesOf = (surface: Surface, text: string, maxWidth: number) =>
-  breakLines(text, maxWidth, (line) => surface.measureText(line).width)
+/** A text is drawn right after its height was asked for: its lines are measured once. */
+let measured = { of: '', lines: [] as string[] }
+
+function linesOf(surface: Surface, text: string, maxWidth: number) {
+  const of = [surface.font, maxWidth, text].join()
+  if (measured.of !== of)
+    measured = { of, lines: breakLines(text, maxWidth, (line) => surface.measureText(line).width) }
+  return measured.lines
+}
 
 export function getTextBlockHeight(
   surface: Surface,
@@ -40,8 +47,9 @@ export function wrapText(
   y: number,
   maxWidth: number,
   lineHeight: number,
+  write = (line: string, x: number, y: number) => surface.fillText(line, x, y),
 ) {
-  linesOf(surface, text, maxWidth).forEach((line, index) => surface.fillText(line, x, y + index * lineHeight))
+  linesOf(surface, text, maxWidth).forEach((line, index) => write(line, x, y + index * lineHeight))
 }
 
 export function drawRoundRect(

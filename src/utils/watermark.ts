@@ -1,8 +1,8 @@
 import { saveToAlbum } from '@/platform/album'
 import { notice } from '@/platform/feedback'
-import { compressPhoto, fit, LONG_EDGE, photoSize, type Size } from '@/platform/photo'
-import { drawRoundRect, getTextBlockHeight, setFont, wrapText } from './canvasText'
+import { fit, LONG_EDGE, readPhoto, writePhoto } from '@/platform/photo'
 import { formatDate, parseDate } from './date'
+import { drawCard, heightOf, type Card } from './watermarkCard'
 
 /** The card in a photo's lower right corner that proves a visit: when, who, where. */
 export interface Watermark {
@@ -30,9 +30,6 @@ const DEFAULTS: Omit<Watermark, 'timeDate'> = {
   bottom: 50,
 }
 
-const TITLE_COLUMN = 110
-const LOCATION_LINE = 45
-
 const WEEKDAYS = ['周日', '周一', '周二', '周三', '周四', '周五', '周六']
 
 /** A moment as the card shows it; what is no moment counts as now. */
@@ -46,63 +43,39 @@ export function timeTexts(moment?: string | Date) {
   }
 }
 
-/** Draws the card on a canvas of its own, every size divided by `ratio`. */
-function drawCard(given: Partial<Watermark>, ratio: number) {
-  const card = { ...DEFAULTS, ...given }
-  const canvas = document.createElement('canvas')
-  const surface = canvas.getContext('2d')!
-  const inner = card.width - 2 * card.paddingSide
-  const textWidth = inner - TITLE_COLUMN
-  const locationHeight = getTextBlockHeight(surface, card.location, textWidth, 28, LOCATION_LINE)
-  const height = card.paddingTop + 70 + 38 + 20 + 48 + 30 + 32 + 28 + locationHeight + card.paddingBottom
+const TITLE_COLUMN = 110
 
-  canvas.width = Math.round(card.width / ratio)
-  canvas.height = Math.round(height / ratio)
-  surface.scale(1 / ratio, 1 / ratio)
-  drawRoundRect(surface, 0, 0, card.width, height, 24, 'rgba(255,255,255,0.3)')
-
-  const { time, date, weekday } = timeTexts(card.timeDate)
-  const [left, right] = [card.paddingSide, card.width - card.paddingSide]
-  const write = (
-    text: string,
-    size: number,
-    x: number,
-    baseline: number,
-    align: CanvasTextAlign = 'left',
-  ) => {
-    setFont(surface, size)
-    surface.textAlign = align
-    surface.fillText(text, x, baseline)
-  }
-  surface.fillStyle = '#fff'
-  surface.shadowColor = 'rgba(0,0,0,0.8)' // white letters stay readable on a white wall or form
-  surface.shadowBlur = 6
-  write(time, 70, left, card.paddingTop + 70)
-  const weekdayLine = card.paddingTop + 38 + 18
-  write(weekday, 38, right, weekdayLine, 'right')
+/** Each line stands below the one before it, at its baseline. */
+function layOut(mark: Omit<Watermark, 'timeDate'> & Partial<Watermark>): Card {
+  const { time, date, weekday } = timeTexts(mark.timeDate)
+  const [left, right] = [mark.paddingSide, mark.width - mark.paddingSide]
+  const weekdayLine = mark.paddingTop + 38 + 18
   const dateLine = weekdayLine + 20 + 48
-  write(date, 48, right, dateLine, 'right')
-
   const rule = dateLine + 30
-  surface.strokeStyle = '#bbb'
-  surface.beginPath()
-  surface.moveTo(left, rule)
-  surface.lineTo(right, rule)
-  surface.stroke()
-
   const personLine = rule + 32 + 24
-  write(card.person, 32, left, personLine)
   const locationLine = personLine + 28 + 24
-  write(card.locationTitle || '地   点', 28, left, locationLine)
-  wrapText(surface, card.location, left + TITLE_COLUMN, locationLine, textWidth, LOCATION_LINE)
-
-  return { canvas, right: card.right / ratio, bottom: card.bottom / ratio }
-}
-
-/** The card keeps its stated size, and shrinks only on a photo too small to hold it. */
-const ratioFor = ({ width }: Size, card: Partial<Watermark>) => {
-  const { width: cardWidth, right } = { ...DEFAULTS, ...card }
-  return Math.max(1, (cardWidth + 2 * right) / width)
+  return {
+    width: mark.width,
+    height: mark.paddingTop + 70 + 38 + 20 + 48 + 30 + 32 + 28 + mark.paddingBottom,
+    ground: 'rgba(255,255,255,0.3)',
+    ink: '#fff',
+    outline: '#1b232d',
+    baseline: 'alphabetic',
+    texts: [
+      { text: time, size: 70, x: left, y: mark.paddingTop + 70 },
+      { text: weekday, size: 38, x: right, y: weekdayLine, align: 'right' },
+      { text: date, size: 48, x: right, y: dateLine, align: 'right' },
+      { text: mark.person, size: 32, x: left, y: personLine },
+      { text: mark.locationTitle || '地   点', size: 28, x: left, y: locationLine },
+    ],
+    rule: { x: left, y: rule, colour: '#bbb' },
+    location: {
+      text: mark.location,
+      x: left + TITLE_COLUMN,
+      y: locationLine,
+      width: mark.width - 2 * mark.paddingSide - TITLE_COLUMN,
+    },
+  }
 }
 
 const MARK = 'vuqpix'
@@ -111,20 +84,39 @@ const MARK = 'vuqpix'
 export const isWatermarked = (file: File) => file.name.includes(MARK)
 export const watermarkedName = () => `${MARK}_${Date.now()}.jpg`
 
-/** The photo with its card, compressed and ready to upload. */
-export async function drawWatermarkAndSave(photo: File, card: Partial<Watermark>): Promise<File> {
-  const size = fit(await photoSize(photo), LONG_EDGE)
-  const { canvas, right, bottom } = drawCard(card, ratioFor(size, card))
-  const image = await createImageBitmap(canvas)
-  const overlay = { image, x: size.width - canvas.width - right, y: size.height - canvas.height - bottom }
-  return compressPhoto(photo, { overlay, name: watermarkedName() }).finally(() => image.close())
+/**
+ * The photo with its card, compressed and ready to upload. It is read while the card's content is still on its way. The
+ * card keeps its stated size, and shrinks only on a photo too small to hold it.
+ */
+export async function drawWatermarkAndSave(
+  photo: File,
+  content: Partial<Watermark> | Promise<Partial<Watermark>>,
+): Promise<File> {
+  const [picture, given] = await Promise.all([readPhoto(photo), content])
+  const mark = { ...DEFAULTS, ...given }
+  const card = layOut(mark)
+  const { width, height } = fit(picture, LONG_EDGE)
+  const scale = Math.min(
+    1,
+    width / (card.width + 2 * mark.right),
+    height / (heightOf(card) + 2 * mark.bottom),
+  )
+  const canvas = document.createElement('canvas')
+  drawCard(canvas, card, scale)
+  const overlay = {
+    image: await createImageBitmap(canvas),
+    x: width - canvas.width - mark.right * scale,
+    y: height - canvas.height - mark.bottom * scale,
+  }
+  return writePhoto(picture, { name: watermarkedName(), overlay })
 }
 
-/** Keeps a copy of a watermarked photo on the phone. */
-export async function saveImageToPhotosAlbum(photo: File): Promise<void> {
+/** Keeps a copy of a watermarked photo on the phone; for one that is not `stored` at the back end it is all there is. */
+export function saveImageToPhotosAlbum(photo: File, { stored = true } = {}): void {
   try {
     saveToAlbum(photo)
-    void notice('图片保存到相册', { icon: 'success' })
+    if (stored) void notice('图片保存到相册', { icon: 'success' })
+    else void notice('照片上传失败，图片保存到相册', { icon: 'fail' })
   } catch (error) {
     void notice(`保存失败：${(error as Error).message}`)
   }

@@ -1,92 +1,66 @@
-import { draw, encode, fit, MOST_BYTES, type Development, type Overlay, type Size } from './draw'
-import type { Delivery, Order } from './worker'
+import { MOST_BYTES, run, type Order, type Overlay, type ReadOrder, type WriteOrder } from './draw'
+import type { Delivery } from './worker'
+import PhotoWorker from './worker?worker&inline'
 
 export { fit, type Overlay, type Size } from './draw'
 
 /** Sharp enough to read a form on the photo. */
 export const LONG_EDGE = 2560
 
-async function loadImage(file: Blob): Promise<HTMLImageElement> {
-  const image = new Image()
-  image.src = URL.createObjectURL(file)
-  try {
-    await new Promise((resolve, reject) => {
-      image.onload = resolve
-      image.onerror = () => reject(new Error('not a readable picture'))
-    })
-  } finally {
-    URL.revokeObjectURL(image.src)
-  }
-  return image
-}
-
-/** The photo's size as it is seen, upright. Reads the file's head only. */
-export async function photoSize(file: Blob): Promise<Size> {
-  const { naturalWidth, naturalHeight } = await loadImage(file)
-  return { width: naturalWidth, height: naturalHeight }
-}
-
 let worker: Worker | undefined
+let hasWorkers = typeof OffscreenCanvas !== 'undefined'
 let lastId = 0
 
-/** Undefined when the phone's workers cannot do it. */
-function developInWorker(file: Blob, development: Development): Promise<Blob | undefined> {
-  if (typeof OffscreenCanvas === 'undefined') return Promise.resolve(undefined)
-  worker ??= new Worker(new URL('./worker.ts', import.meta.url), { type: 'module' })
+/** Carries an order out beside the screen; on it where the phone's workers cannot. */
+function develop(order: ReadOrder): Promise<ImageBitmap>
+function develop(order: WriteOrder): Promise<Blob>
+function develop(order: Order): Promise<ImageBitmap | Blob> {
+  if (!hasWorkers) return run(order)
+  worker ??= new PhotoWorker()
   const current = worker
   const id = ++lastId
-  return new Promise((resolve) => {
-    const end = (photo?: Blob) => {
+  return new Promise((resolve, reject) => {
+    const end = () => {
       current.removeEventListener('message', deliver)
       current.removeEventListener('error', fail)
-      resolve(photo)
     }
-    const deliver = ({ data }: MessageEvent<Delivery>) => data.id === id && end(data.photo)
-    const fail = () => {
-      worker = undefined
+    const deliver = ({ data }: MessageEvent<Delivery>) => {
+      if (data.id !== id) return
       end()
+      if (data.result) resolve(data.result)
+      else reject(data.error)
+    }
+    const fail = () => {
+      end()
+      hasWorkers = false
+      run(order).then(resolve, reject)
     }
     current.addEventListener('message', deliver)
     current.addEventListener('error', fail)
-    current.postMessage({ id, file, ...development } satisfies Order)
+    const given = 'picture' in order ? [order.picture, ...(order.overlay ? [order.overlay.image] : [])] : []
+    current.postMessage({ id, order }, given)
   })
 }
 
-async function developHere(file: Blob, { longEdge, overlay }: Development): Promise<Blob> {
-  const image = await loadImage(file)
-  const size = fit({ width: image.naturalWidth, height: image.naturalHeight }, longEdge)
-  const canvas = Object.assign(document.createElement('canvas'), size)
-  draw(canvas.getContext('2d')!, image, size, overlay)
-  return encode(
-    canvas,
-    (quality) =>
-      new Promise((resolve, reject) =>
-        canvas.toBlob(
-          (photo) => (photo ? resolve(photo) : reject(new Error('the photo could not be written'))),
-          'image/jpeg',
-          quality,
-        ),
-      ),
-  )
-}
+/** The photo's picture, upright. Its size may still be above `longEdge`; `fit` tells that of the finished photo. */
+export const readPhoto = (photo: Blob, longEdge = LONG_EDGE) => develop({ photo, longEdge })
+
+/** A picture of `readPhoto` as the photo to keep and send, with an image laid over it when asked. Both are used up. */
+export const writePhoto = async (
+  picture: ImageBitmap,
+  { name, longEdge = LONG_EDGE, overlay }: { name: string; longEdge?: number; overlay?: Overlay },
+): Promise<File> => new File([await develop({ picture, longEdge, overlay })], name, { type: 'image/jpeg' })
 
 /**
- * The photo as it is kept and sent: upright, at most `longEdge` pixels long, about a megabyte or less, as JPEG; with
- * an image laid over it when asked. Decoding and encoding leave the screen free.
+ * The photo as it is kept and sent: upright, at most `longEdge` pixels long, about a megabyte or less, as JPEG; one that
+ * is small already stays as it is. Rejects what is no readable picture.
  */
-export async function compressPhoto(
-  file: File,
-  {
-    overlay,
-    longEdge = LONG_EDGE,
-    name = `${file.name.replace(/\.[^.]*$/, '') || 'photo'}.jpg`,
-  }: { overlay?: Overlay; longEdge?: number; name?: string } = {},
-): Promise<File> {
-  if (!overlay && file.type === 'image/jpeg' && file.size <= MOST_BYTES) {
-    const { width, height } = await photoSize(file)
-    if (Math.max(width, height) <= longEdge) return file
+export async function compressPhoto(file: File, { longEdge = LONG_EDGE } = {}): Promise<File> {
+  const picture = await readPhoto(file, longEdge)
+  const most = MOST_BYTES * (longEdge / LONG_EDGE) ** 2
+  if (file.type === 'image/jpeg' && file.size <= most) {
+    picture.close()
+    return file
   }
-  const development = { longEdge, overlay }
-  const photo = (await developInWorker(file, development)) ?? (await developHere(file, development))
-  return new File([photo], name, { type: 'image/jpeg' })
+  return writePhoto(picture, { name: `${file.name.replace(/\.[^.]*$/, '') || 'photo'}.jpg`, longEdge })
 }
