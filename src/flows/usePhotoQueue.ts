@@ -1,17 +1,16 @@
 import { onScopeDispose, reactive } from 'vue'
 import { config } from '@/config'
+import { notice } from '@/platform/feedback'
 import { compressPhoto } from '@/platform/photo'
-import type { BizFile } from '@/records/bizFile'
 import type { Id } from '@/records/codes'
 import {
   ALBUM,
-  isFailed,
-  isUploading,
+  isStored,
   type PhotoGroup,
   type PhotoItem,
   type PhotoSource,
+  type StoredPhoto,
 } from '@/records/photoItem'
-import type { ApiResult } from '@/utils/request'
 import { uploadForm } from '@/utils/upload'
 import {
   drawWatermarkAndSave,
@@ -19,38 +18,40 @@ import {
   saveImageToPhotosAlbum,
   type Watermark,
 } from '@/utils/watermark'
-import { carryOut } from './carryOut'
-
-type StoredPhoto = Partial<BizFile> & { md5?: string }
-type Upload = (photo: File, bizId: Id | undefined, source: PhotoSource) => Promise<ApiResult<StoredPhoto>>
+import { fail, letGo, photoGroup, type PhotoRequests } from './photoGroup'
 
 /** The upload of the execution pages: it tells whether the photo came from the camera. */
 export const uploadTo =
-  (path: string): Upload =>
+  (path: string): PhotoRequests['upload'] =>
   (file, bizId, source) =>
     uploadForm({ path, file, fields: { bizId, uploadSource: 1, sourceType: source } })
 
+/** Larger originals show once they are made smaller: the screen would stand still while it reads them. */
+const SHOWN_AT_ONCE = 500_000
+
 /**
- * The photos of a screen, in groups. Chosen photos show at once and are sent one after another, in the order chosen; a
+ * The photos of a screen, in groups. Chosen photos are made ready and sent one after another, in the order chosen; a
  * failure marks its photo and the others go on.
  *
  *   const photos = usePhotoQueue(['before', 'after'], {
  *     upload: uploadTo('/careorder/nursing/uploadOrderPhoto'),
+ *     list: api.execute.getPhoto,
  *     remove: api.execute.deletePhoto,
  *     watermark: () => ({ person: order.careCustName, location: address }),
  *   })
- *   photos.load('before', order.preServicePicture, files)
+ *   photos.load('before', order.preServicePicture)
+ *   <GroupUpload :photos="photos" group="before" :max="6" />
+ *
+ * `photoFault` (`@/records/photoItem`) tells why a record cannot go out with the photos of a group.
  */
 export function usePhotoQueue<Key extends string>(
   keys: readonly Key[],
-  options: {
-    upload: Upload
-    /** Deletes a stored photo: by its id, or where the back end wants that by its address. */
-    remove?: (bizFileId: Id) => Promise<ApiResult>
-    removeUrl?: (url: string) => Promise<ApiResult>
+  options: PhotoRequests & {
+    /** Why none of the chosen files is taken: one is too large, for instance. */
+    refuse?: (files: File[]) => string | undefined
     /** The card of each photo; without this photos are sent without one. */
     watermark?: () => Partial<Watermark>
-    /** Runs before the first photo of each choice is sent, to find the address for the cards for instance. */
+    /** Runs while the first photo of each choice is made ready, to find the address for the cards for instance. */
     ready?: (source: PhotoSource) => Promise<void>
     /** Whether a watermarked photo is also kept in the phone's album. */
     keepCopy?: (photo: { stored: boolean; source: PhotoSource }) => boolean
@@ -60,6 +61,10 @@ export function usePhotoQueue<Key extends string>(
   const groups = reactive(
     Object.fromEntries(keys.map((key): [string, PhotoGroup] => [key, { items: [] }])),
   ) as Record<Key, PhotoGroup>
+  const groupOf = Object.fromEntries(keys.map((key) => [key, photoGroup(groups[key], options)])) as Record<
+    Key,
+    ReturnType<typeof photoGroup>
+  >
   const queue = reactive({
     /** How the user chose last; the album until the photo picker tells. */
     source: ALBUM as PhotoSource,
@@ -67,99 +72,92 @@ export function usePhotoQueue<Key extends string>(
     waiting: [] as PhotoItem[],
   })
   let lastId = 0
-  let work = Promise.resolve()
-
-  /** A photo stays in the phone's memory as long as its preview has an address. */
-  const letGo = ({ preview }: PhotoItem) => preview && URL.revokeObjectURL(preview)
-
-  function show(photo: PhotoItem, file: File) {
-    letGo(photo)
-    Object.assign(photo, { file, preview: URL.createObjectURL(file) })
-  }
+  let making: Promise<unknown> = Promise.resolve()
+  let sending: Promise<unknown> = Promise.resolve()
 
   // what has not been sent by now is given up
   onScopeDispose(() =>
     Object.values<PhotoGroup>(groups).forEach((group) => group.items.splice(0).forEach(letGo)),
   )
 
-  /** Shows the stored photos of a group. Photos not stored yet stay. */
-  function load(key: Key, bizId: Id | undefined, files: Partial<BizFile>[] = []) {
+  /** Takes chosen photos into a group that may hold `most`. */
+  function add(key: Key, files: File[], most = Infinity) {
+    const refusal = options.refuse?.(files)
+    if (refusal) return void notice(refusal)
     const group = groups[key]
-    group.bizId = bizId
-    const stored = bizId ? files.map(({ url = '', bizFileId }) => ({ url, bizFileId })) : []
-    const isStored = (photo: PhotoItem) => !isUploading(photo) && !isFailed(photo)
-    group.items.filter(isStored).forEach(letGo)
-    group.items = [...stored, ...group.items.filter((photo) => !isStored(photo))]
-  }
-
-  function add(key: Key, files: File[]) {
-    const { items } = groups[key]
-    const photos = files.map((file) => {
-      items.push({ url: '', id: `new-${++lastId}`, source: queue.source })
-      const photo = items.at(-1)!
-      show(photo, file)
-      return photo
+    group.most = most
+    const photos = files.slice(0, Math.max(0, most - group.items.length)).map((file) => {
+      const preview = file.size <= SHOWN_AT_ONCE ? URL.createObjectURL(file) : undefined
+      group.items.push({ url: '', id: `new-${++lastId}`, source: queue.source, file, preview })
+      return group.items.at(-1)!
     })
-    void send(key, photos)
+    if (photos.length) void send(key, photos)
   }
 
   const retry = (key: Key, index: number) => send(key, [groups[key].items[index]!])
 
+  /** While a photo is on its way, the next ones are made ready. */
   function send(key: Key, photos: PhotoItem[]) {
     photos.forEach((photo) => Object.assign(photo, { status: 'uploading', message: '上传中' }))
     queue.waiting.push(...photos)
-    work = work.then(async () => {
-      await options.ready?.(photos[0]!.source!).catch((error) => console.warn('photo queue:', error))
-      for (const photo of photos) {
-        if (groups[key].items.includes(photo)) await settle(photo, key)
-        queue.waiting.splice(queue.waiting.indexOf(photo), 1)
+    const isWanted = (photo: PhotoItem) => groups[key].items.includes(photo)
+
+    const ready = making
+      .then(() => options.ready?.(photos[0]!.source!))
+      .catch((error) => console.warn('photo queue:', error))
+
+    /** Undefined for a photo that has been removed, or is none. */
+    async function make(photo: PhotoItem): Promise<File | undefined> {
+      if (!isWanted(photo)) return
+      try {
+        const made = await finish(photo.file!, ready)
+        if (!isWanted(photo)) return
+        letGo(photo)
+        Object.assign(photo, { file: made, preview: URL.createObjectURL(made) })
+        await ready
+        return made
+      } catch (error) {
+        console.warn('photo queue:', error)
+        fail(photo, '照片无法打开')
       }
-    })
-    return work
+    }
+
+    for (const photo of photos) {
+      const isNew = options.watermark && !isWatermarked(photo.file!)
+      const made = making.then(() => make(photo))
+      making = made
+      sending = sending.then(async () => {
+        const file = await made
+        if (file && isWanted(photo)) {
+          await groupOf[key].send(photo, file)
+          const stored = isStored(photo)
+          if (isNew && keepCopy({ stored, source: photo.source! })) saveImageToPhotosAlbum(file, { stored })
+        }
+        queue.waiting.splice(queue.waiting.indexOf(photo), 1)
+      })
+    }
+    return sending
   }
 
-  async function settle(photo: PhotoItem, key: Key) {
-    const answer = await process(photo, key).catch((error) => console.warn('photo queue:', error))
-    const stored = answer?.code === 200 && answer.data?.url ? answer.data : undefined
-    // loaded again meanwhile, the group has the stored photo already
-    const { items } = groups[key]
-    const twin = stored?.bizFileId ? items.findIndex((other) => other.bizFileId === stored.bizFileId) : -1
-    if (twin >= 0) items.splice(twin, 1)
-    Object.assign(photo, {
-      status: stored ? 'success' : 'failed',
-      message: stored ? '' : '上传失败',
-      url: stored?.url ?? '',
-      bizFileId: stored?.bizFileId,
-      filename: stored?.filename,
-      md5: stored?.md5,
-    })
+  /** The photo as it is sent. One with a card already, as its name tells, stays as it is. */
+  async function finish(file: File, ready: Promise<unknown>): Promise<File> {
+    const { watermark } = options
+    if (isWatermarked(file)) return file
+    return watermark ? drawWatermarkAndSave(file, ready.then(watermark)) : compressPhoto(file)
   }
 
-  async function process(photo: PhotoItem, key: Key) {
-    const { bizId } = groups[key]
-    const [file, source] = [photo.file!, photo.source!]
-    if (isWatermarked(file)) return options.upload(file, bizId, source)
-    const card = options.watermark?.()
-    const ready = card ? await drawWatermarkAndSave(file, card) : await compressPhoto(file)
-    if (groups[key].items.includes(photo)) show(photo, ready)
-    const answer = await options.upload(ready, bizId, source)
-    if (card && keepCopy({ stored: answer.code === 200, source })) void saveImageToPhotosAlbum(ready)
-    return answer
-  }
-
-  /** True once the photo is gone: at once when it was never stored, else when the back end has deleted it. */
-  async function removeAt(key: Key, index: number): Promise<boolean> {
-    const photo = groups[key].items[index]
-    if (!photo) return false
-    const { bizFileId, url } = photo
-    const { remove, removeUrl } = options
-    const request =
-      removeUrl && url ? () => removeUrl(url) : remove && bizFileId ? () => remove(bizFileId) : undefined
-    if (request && (await carryOut({ send: request, maskText: '删除中' })) !== 'done') return false
-    letGo(photo)
-    groups[key].items = groups[key].items.filter((other) => other !== photo)
-    return true
-  }
-
-  return Object.assign(queue, { groups, load, add, retry, removeAt })
+  return Object.assign(queue, {
+    groups,
+    add,
+    retry,
+    /**
+     * Shows what is stored of a group: the files that came with its record, else what the back end lists. Photos not
+     * stored yet stay.
+     */
+    load: (key: Key, bizId: Id | undefined, files?: StoredPhoto[]) => groupOf[key].load(bizId, files),
+    /** For a group that starts empty: what an unfinished visit has left in it is deleted before anything is sent. */
+    startEmpty: (key: Key, bizId: Id) => groupOf[key].startEmpty(bizId),
+    /** True once the photo is gone: at once when it was never stored, else when the back end has deleted it. */
+    removeAt: (key: Key, index: number) => groupOf[key].removeAt(index),
+  })
 }

@@ -1,34 +1,27 @@
 import { api } from '@/api'
-import { isFailed, isUploading } from '@/records/photoItem'
+import { photoFault } from '@/records/photoItem'
 import { uploadForm } from '@/utils/upload'
+import type { PhotoRequests } from './photoGroup'
 import { usePhotoQueue } from './usePhotoQueue'
+
+const CARE_REPORT: PhotoRequests = {
+  upload: (file) => uploadForm({ path: '/careorder/nursing/uploadReportPhoto', file }),
+  removeUrl: (url) => api.report.deletePhoto({ url }),
+}
 
 /**
  * The photos that prove a report on a customer. They belong to no record before it is filed; the report names their
  * addresses.
  *
- *   <PhotoGrid :photos="proof.photos" :max="2" @add="proof.add" @remove="proof.remove" @retry="proof.retry" />
+ *   <PhotoGrid :photos="proof" group="proof" :max="2" />
  */
-export function useReportPhotos() {
-  const queue = usePhotoQueue(['proof'], {
-    upload: (file) => uploadForm({ path: '/careorder/nursing/uploadReportPhoto', file }),
-    removeUrl: (url) => api.report.deletePhoto({ url }),
-  })
+export function useReportPhotos(requests = CARE_REPORT) {
+  const queue = usePhotoQueue(['proof'], requests)
   const { proof } = queue.groups
-
-  return {
-    get photos() {
-      return proof.items
-    },
-    add: (files: File[]) => queue.add('proof', files),
-    remove: (index: number) => queue.removeAt('proof', index),
-    retry: (index: number) => queue.retry('proof', index),
-    /** Why the report cannot be filed yet; `missing` without a stored photo. */
-    fault(missing: string): string | undefined {
-      if (proof.items.some(isUploading)) return '照片还在上传，还不能提交！'
-      return proof.items.every(isFailed) ? missing : undefined
-    },
+  return Object.assign(queue, {
+    /** Why the report cannot be filed yet; `missing` without a photo. */
+    fault: (missing?: string) => photoFault(proof.items, missing),
     /** What the back end has stored. */
     urls: () => proof.items.flatMap(({ url }) => (url ? [url] : [])),
-  }
+  })
 }

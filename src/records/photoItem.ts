@@ -6,13 +6,20 @@ export const CAMERA = 1
 export const ALBUM = 2
 export type PhotoSource = typeof CAMERA | typeof ALBUM
 
+/** What a back end answers for a stored photo. Endpoints differ in what they tell beside the address. */
+export interface StoredPhoto extends Partial<BizFile> {
+  name?: string
+  md5?: string
+}
+
 /** A photo of a group. One that came with the record has no status: it counts as stored. */
-export interface PhotoItem extends Partial<Pick<BizFile, 'bizFileId' | 'filename'>> {
+export interface PhotoItem extends StoredPhoto {
   /** The address of the stored photo; empty until there is one. */
   url: string
   status?: 'uploading' | 'success' | 'failed'
   message?: string
-  md5?: string
+  /** Why it failed, where that helps the user. */
+  reason?: string
   /** What is on the phone: its own name, the photo, where it came from, and an address under which it shows. */
   id?: string
   file?: File
@@ -22,9 +29,24 @@ export interface PhotoItem extends Partial<Pick<BizFile, 'bizFileId' | 'filename
 
 export const isUploading = (photo: PhotoItem) => photo.status === 'uploading'
 export const isFailed = (photo: PhotoItem) => photo.status === 'failed'
+export const isStored = (photo: PhotoItem) => !isUploading(photo) && !isFailed(photo)
 
 export interface PhotoGroup {
   /** The file group on the back end. */
   bizId?: Id
   items: PhotoItem[]
+  /** So many it may hold. */
+  most?: number
+  /** What is stored could not be loaded. */
+  unread?: boolean
+}
+
+/**
+ * Why a record cannot go out with these photos, in the order in which the user can do something about it; `missing` is
+ * said where it needs one and there is none.
+ */
+export function photoFault(photos: PhotoItem[], missing?: string): string | undefined {
+  if (photos.some(isUploading)) return '照片还在上传，还不能提交！'
+  if (photos.some(isFailed)) return '有照片上传失败，不能提交，请删除！'
+  return photos.length ? undefined : missing
 }

@@ -2,8 +2,9 @@ import type { BizFile } from '@/records/bizFile'
 import { $storage } from '@/platform/storage'
 import { serverUrl, type ApiResult } from './request'
 
-/** What a screen gets for an upload that did not arrive, or whose answer cannot be read. */
-const FAILED = { code: 404, msg: '文件上传失败' }
+/** What a screen gets for an upload without an answer, or with one that cannot be read: the file may have arrived. */
+export const NO_ANSWER: ApiResult<undefined> = { code: 404, msg: '文件上传失败', data: undefined }
+export const isUnanswered = ({ code }: { code: number }) => code === NO_ANSWER.code
 
 /**
  * Uploads a file with its form fields. It passes by the request client: no notice, no lock against repeats, and an
@@ -26,7 +27,7 @@ export async function uploadForm<T = BizFile>({
   /** The service needs a moment before a stored photo can be asked for. */
   delay?: number
 }): Promise<ApiResult<T>> {
-  const failed = { ...FAILED, data: undefined as T }
+  const failed = NO_ANSWER as ApiResult<T>
   if ('bizId' in fields && !fields.bizId) return failed
   const form = new FormData()
   Object.entries(fields).forEach(([name, value]) => value != null && form.append(name, String(value)))

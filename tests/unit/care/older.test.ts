@@ -61,17 +61,19 @@ test('a report names the photos that are stored, and waits for those on their wa
     return answer(name === 'lost' ? { code: 500 } : { code: 200, data: { url: `/stored/${name}` } })
   })
   const scope = effectScope()
-  const proof = scope.run(useReportPhotos)!
+  const proof = scope.run(() => useReportPhotos())!
   expect(proof.fault('没有照片')).toBe('没有照片')
-  proof.add([photo('lost'), photo('kept')])
+  proof.add('proof', [photo('lost'), photo('kept')])
   expect(proof.fault('没有照片')).toBe('照片还在上传，还不能提交！')
   await vi.runAllTimersAsync()
+  expect(proof.fault('没有照片')).toBe('有照片上传失败，不能提交，请删除！')
+  await proof.removeAt('proof', 0)
   expect(proof.fault('没有照片')).toBeUndefined()
   expect(proof.urls()).toEqual(['/stored/kept'])
 
-  await proof.remove(1)
+  await proof.removeAt('proof', 0)
   expect(JSON.parse(request.mock.lastCall![1].body)).toEqual({ url: '/stored/kept' })
-  expect(proof.fault('没有照片')).toBe('没有照片') // the lost one proves nothing
+  expect(proof.fault('没有照片')).toBe('没有照片')
   scope.stop()
   vi.useRealTimers()
 })

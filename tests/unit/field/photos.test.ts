@@ -6,7 +6,12 @@ import { uploadForm } from '@/utils/upload'
 import { breakLines } from '@/utils/canvasText'
 import { timeTexts } from '@/utils/watermark'
 
-vi.mock('@/platform/photo', () => ({ compressPhoto: async (file: File) => file }))
+vi.mock('@/platform/photo', () => ({
+  compressPhoto: async (file: File) => {
+    if (file.name === 'broken') throw new Error('not a readable picture')
+    return file
+  },
+}))
 
 const request = vi.fn()
 beforeEach(() => {
@@ -22,7 +27,9 @@ afterEach(() => {
 const photo = (name: string) => new File([name], name)
 const settled = (queue: { waiting: unknown[] }) => vi.waitFor(() => expect(queue.waiting).toHaveLength(0))
 
-function makeQueue(upload: (file: File) => Promise<{ code: number; data?: unknown }>, more = {}) {
+type Answer = { code: number; msg?: string; data?: unknown }
+
+function makeQueue(upload: (file: File) => Promise<Answer>, more = {}) {
   const scope = effectScope()
   const queue = scope.run(() =>
     usePhotoQueue(['before', 'after'], {
@@ -138,6 +145,122 @@ test('a photo that the back end lists before it has answered shows once', async 
   queue.add('before', [photo('a')])
   await settled(queue)
   expect(queue.groups.before.items.map((item) => item.bizFileId)).toEqual(['a'])
+})
+
+test('what is no picture is refused, and its fellows go on', async () => {
+  const { queue } = makeQueue(store)
+  queue.add('before', [photo('broken'), photo('a')])
+  await settled(queue)
+  expect(queue.groups.before.items).toMatchObject([
+    { status: 'failed', reason: '照片无法打开' },
+    { status: 'success', bizFileId: 'a' },
+  ])
+})
+
+/** A back end that stores photos; its answers can get lost, before or after it has heard. */
+function backEnd() {
+  const stored: string[] = []
+  const line = { toServer: true, answers: true }
+  const reach = (id: string) => {
+    if (!line.toServer) throw new Error('connection lost')
+    return id
+  }
+  const requests = {
+    upload: vi.fn(async (file: File) => {
+      stored.push(reach(file.name))
+      return line.answers ? store(file) : { code: 404 }
+    }),
+    list: vi.fn(async (group: string) => {
+      reach(group)
+      return { code: 200, data: stored.map((id) => ({ bizFileId: id, url: `/stored/${id}` })) }
+    }),
+    remove: vi.fn(async (id: string) => {
+      stored.splice(stored.indexOf(reach(id)), 1)
+      return { code: 200 }
+    }),
+  }
+  return { stored, line, requests }
+}
+
+test('a photo whose answer was lost counts as what the back end holds, and is stored once', async () => {
+  const { stored, line, requests } = backEnd()
+  const { queue } = makeQueue(requests.upload, requests)
+  await queue.load('before', 'group')
+  line.answers = false
+  queue.add('before', [photo('a')])
+  await settled(queue)
+  expect(queue.groups.before.items).toMatchObject([{ status: 'success', url: '/stored/a' }])
+
+  vi.useFakeTimers()
+  requests.upload.mockImplementationOnce(async (file) => {
+    stored.push(file.name)
+    line.toServer = false // nobody can tell now
+    return { code: 404 }
+  })
+  queue.add('before', [photo('b'), photo('c')])
+  await vi.runAllTimersAsync()
+  vi.useRealTimers()
+  expect(queue.groups.before.items.map(({ status }) => status)).toEqual(['success', 'failed', 'failed'])
+  Object.assign(line, { toServer: true, answers: true })
+  await Promise.all([queue.retry('before', 2), queue.retry('before', 1)])
+  expect(queue.groups.before.items.map(({ bizFileId }) => bizFileId)).toEqual(['a', 'b', 'c'])
+  expect(stored).toEqual(['a', 'b', 'c'])
+})
+
+test.each(['while it is sent', 'after its answer was lost'])(
+  'a wrong photo that is removed %s leaves the back end too',
+  async (when) => {
+    const { stored, line, requests } = backEnd()
+    const { upload, ...others } = requests
+    const { queue } = makeQueue(async (file) => {
+      const answer = await upload(file)
+      if (when === 'while it is sent') await queue.removeAt('before', 0)
+      else line.toServer = false
+      return when === 'while it is sent' ? answer : { code: 404 }
+    }, others)
+    await queue.load('before', 'group')
+    vi.useFakeTimers()
+    queue.add('before', [photo('a')])
+    await vi.runAllTimersAsync()
+    vi.useRealTimers()
+    if (when !== 'while it is sent') {
+      expect(await queue.removeAt('before', 0)).toBe(false) // it may be there
+      line.toServer = true
+      expect(await queue.removeAt('before', 0)).toBe(true)
+    }
+    expect(queue.groups.before.items).toEqual([])
+    expect(stored).toEqual([])
+  },
+)
+
+test('a group of one takes no second photo, however early it was chosen', async () => {
+  const { stored, requests } = backEnd()
+  stored.push('old')
+  const { queue } = makeQueue(requests.upload, requests)
+  const loading = queue.load('before', 'group')
+  queue.add('before', [photo('a')], 1)
+  await loading
+  await settled(queue)
+  expect(queue.groups.before.items).toMatchObject([{ bizFileId: 'old' }, { reason: '最多1张照片' }])
+  expect(stored).toEqual(['old'])
+})
+
+test('where a group starts empty, photos wait until the old ones have gone', async () => {
+  const { stored, line, requests } = backEnd()
+  stored.push('old')
+  const clear = async (group: string) => stored.splice(0, group === 'group' && line.toServer ? 1 : 0)
+  const { queue } = makeQueue(requests.upload, {
+    ...requests,
+    clear: (group: string) => (line.toServer ? clear(group) : Promise.reject(new Error('offline'))),
+  })
+  line.toServer = false
+  await queue.startEmpty('before', 'group')
+  queue.add('before', [photo('a')])
+  await settled(queue)
+  expect(requests.upload).not.toHaveBeenCalled()
+  line.toServer = true
+  await queue.retry('before', 0)
+  expect(stored).toEqual(['a'])
 })
 
 test('an upload without the id of its file group is not sent', async () => {

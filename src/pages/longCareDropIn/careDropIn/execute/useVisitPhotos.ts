@@ -2,7 +2,7 @@ import { reactive, watch } from 'vue'
 import { api } from '@/api'
 import { config } from '@/config'
 import { accepted } from '@/flows/accepted'
-import { locate } from '@/flows/sign/locate'
+import { recentPlace } from '@/flows/sign/locate'
 import { uploadTo, usePhotoQueue } from '@/flows/usePhotoQueue'
 import type { BizFile } from '@/records/bizFile'
 import type { Id } from '@/records/codes'
@@ -22,10 +22,11 @@ export function useVisitPhotos(visit: Visit, askAddress: () => Promise<string>) 
     PHOTO_GROUPS.map(({ key }) => key),
     {
       upload: uploadTo('/careorder/nursing/uploadOrderPhoto'),
+      list: api.execute.getPhoto,
       remove: (bizFileId) => api.execute.deletePhoto(bizFileId),
       async ready(source) {
         await loaded // a photo belongs to its file group, which comes with the stored ones
-        address = (await locate())?.address || visit.order?.address || ''
+        address = (await recentPlace())?.address || visit.order?.address || ''
         const needsAddress = !address && !(visit.appeals && source === ALBUM)
         if (needsAddress) typed ??= await askAddress()
       },

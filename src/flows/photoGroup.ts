@@ -1,0 +1,175 @@
+import { masked, notice } from '@/platform/feedback'
+import type { Id } from '@/records/codes'
+import {
+  isFailed,
+  isStored,
+  type PhotoGroup,
+  type PhotoItem,
+  type PhotoSource,
+  type StoredPhoto,
+} from '@/records/photoItem'
+import { isEnded, type ApiResult } from '@/utils/request'
+import { isUnanswered, NO_ANSWER } from '@/utils/upload'
+import { carryOut } from './carryOut'
+
+export interface PhotoRequests {
+  upload: (photo: File, bizId: Id | undefined, source: PhotoSource) => Promise<ApiResult<StoredPhoto>>
+  /** What the back end holds of a file group; it also tells whether a photo has arrived whose answer was lost. */
+  list?: (bizId: Id) => Promise<ApiResult<StoredPhoto[]>>
+  /** Deletes a stored photo: by its id, or where the back end wants that by its address. */
+  remove?: (bizFileId: Id) => Promise<ApiResult>
+  removeUrl?: (url: string) => Promise<ApiResult>
+  /** Deletes all photos of a file group, for screens that start with an empty one. */
+  clear?: (bizId: Id) => Promise<unknown>
+}
+
+/** Why a photo has not arrived, as its tile tells it. */
+const REASONS = { unanswered: '网络不稳，请重试', ended: '登录已失效，请重新登录' }
+
+/** After a lost answer: what is late may still arrive, and the line may come back. */
+const PAUSES = [0, 2000, 4000]
+
+export function fail(photo: PhotoItem, reason?: string) {
+  Object.assign(photo, { status: 'failed', message: '上传失败', reason, url: '', bizFileId: undefined })
+}
+
+/** A photo stays in the phone's memory as long as its preview has an address. */
+export function letGo(photo: PhotoItem) {
+  if (photo.preview) URL.revokeObjectURL(photo.preview)
+  photo.preview = undefined
+}
+
+/** The photos of one file group, on the screen and at the back end. They are sent one at a time. */
+export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl, clear }: PhotoRequests) {
+  /** Files that the back end is known to hold. */
+  const known = new Set<Id | undefined>()
+  const removed = new WeakSet<PhotoItem>()
+  /** The photo that is on its way, or whose answer was lost: it may have arrived. */
+  let open: PhotoItem | undefined
+  /** What the group begins with; photos wait for it. False when no answer came: the next photo asks again. */
+  let begin = async () => true
+
+  function start(ask: () => Promise<unknown>) {
+    let asked: Promise<boolean> | undefined
+    const failed = () => Boolean((asked = undefined))
+    begin = () => (asked ??= ask().then(() => true, failed))
+    return begin()
+  }
+
+  /** Of the files that the back end holds, the one that nobody has seen is the photo whose answer has not come. */
+  function findArrived(files: StoredPhoto[]) {
+    const arrived = files.find(({ bizFileId }) => !known.has(bizFileId))
+    if (open && arrived) settle(open, arrived)
+  }
+
+  function settle(photo: PhotoItem, stored: StoredPhoto) {
+    if (isStored(photo)) return
+    open = undefined
+    known.add(stored.bizFileId)
+    Object.assign(photo, stored, { status: 'success', message: '', reason: undefined })
+    if (removed.has(photo)) void withdraw(photo)
+  }
+
+  /** Shows what is stored. Photos not stored yet stay. */
+  function show(files: StoredPhoto[]) {
+    findArrived(files)
+    files.forEach(({ bizFileId }) => known.add(bizFileId))
+    group.items.filter(isStored).forEach(letGo)
+    group.items = [
+      ...files.map(({ url = '', bizFileId }) => ({ url, bizFileId })),
+      ...group.items.filter((photo) => !isStored(photo)),
+    ]
+  }
+
+  function load(bizId: Id | undefined, files?: StoredPhoto[]) {
+    group.bizId = bizId
+    group.unread = false
+    if (files || !bizId || !list) return void show(files ?? [])
+    return start(async () => {
+      group.unread = false
+      const answer = await list(bizId).catch((error) => {
+        group.unread = true
+        throw error
+      })
+      if (answer.code === 200) return show(answer.data ?? [])
+      group.unread = true
+      void notice(answer.msg)
+    })
+  }
+
+  /** Deletes what an unfinished visit has left in the group, before the first photo is sent. */
+  function startEmpty(bizId: Id) {
+    group.bizId = bizId
+    return start(async () => clear?.(bizId))
+  }
+
+  /** Settles whether the last photo has arrived. False while nobody can tell. */
+  async function makeSure(): Promise<boolean> {
+    if (open && list && group.bizId) {
+      const answer = await list(group.bizId).catch(() => undefined)
+      if (!answer || isEnded(answer)) return false
+      findArrived(answer.data ?? [])
+    }
+    open = undefined
+    return true
+  }
+
+  async function makeSureSoon() {
+    for (const pause of PAUSES) {
+      await new Promise((resolve) => setTimeout(resolve, pause))
+      if (await makeSure()) return
+    }
+  }
+
+  async function send(photo: PhotoItem, file: File) {
+    if (!(await begin()) || !(await makeSure())) return fail(photo, REASONS.unanswered)
+    if (isStored(photo)) return
+    const { items, most = Infinity } = group
+    if (items.filter(isStored).length >= most) return fail(photo, `最多${most}张照片`)
+    open = photo
+    const answer = await upload(file, group.bizId, photo.source!).catch(() => NO_ANSWER)
+    if (answer.code === 200 && answer.data?.url) return settle(photo, answer.data)
+    if (isUnanswered(answer)) await makeSureSoon()
+    else open = undefined
+    if (isStored(photo)) return
+    fail(photo, isUnanswered(answer) ? REASONS.unanswered : isEnded(answer) ? REASONS.ended : answer.msg)
+  }
+
+  function deletionOf({ url, bizFileId }: PhotoItem) {
+    if (removeUrl && url) return () => removeUrl(url)
+    if (remove && bizFileId) return () => remove(bizFileId)
+  }
+
+  const isGone = ({ bizFileId }: PhotoItem) =>
+    list &&
+    (async () => {
+      const answer = await list(group.bizId!)
+      return answer.code === 200 ? !answer.data?.some((file) => file.bizFileId === bizFileId) : undefined
+    })
+
+  /** A photo that was removed while it was sent leaves the back end too; else the user sees that it is still there. */
+  async function withdraw(photo: PhotoItem) {
+    const answer = await deletionOf(photo)?.().catch(() => undefined)
+    if (answer?.code === 200) return
+    removed.delete(photo)
+    group.items.push(photo)
+    void notice('照片删除失败，请重新删除')
+  }
+
+  /** True once the photo is gone: at once when it was never stored, else when the back end has deleted it. */
+  async function removeAt(index: number): Promise<boolean> {
+    const photo = group.items[index]
+    if (!photo) return false
+    if (isFailed(photo) && photo === open && !(await masked('加载中', makeSure))) return false
+    const send = deletionOf(photo)
+    const outcome = send ? await carryOut({ send, holds: isGone(photo), maskText: '加载中' }) : 'done'
+    // what is deleted by its address belongs to nothing yet: left behind, it shows nowhere
+    if (outcome === 'refused' || (outcome === 'unknown' && !removeUrl)) return false
+    removed.add(photo)
+    letGo(photo)
+    group.items = group.items.filter((other) => other !== photo)
+    return true
+  }
+
+  return { load, startEmpty, send, removeAt }
+}
