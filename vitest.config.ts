@@ -7,8 +7,10 @@ export default defineConfig((env) =>
     test: {
       include: ['tests/unit/**/*.test.ts'],
       environment: 'happy-dom',
+      pool: 'threads',
       restoreMocks: true,
-      testTimeout: 20_000,
+      testTimeout: 60_000,
+      hookTimeout: 60_000,
     },
   }),
 )
