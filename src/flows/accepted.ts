@@ -14,6 +14,6 @@ export async function accepted<T>(
 ): Promise<ApiResult<T> | undefined> {
   const answer = await request().catch(tellFault)
   if (answer?.code === 200) return answer
-  if (answer && !isEnded(answer)) void notice(answer.msg)
+  if (answer && !isEnded(answer)) notice(answer.msg)
   return undefined
 }

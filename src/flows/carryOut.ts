@@ -50,7 +50,7 @@ export function carryOut({ send, holds, maskText = '提交中' }: Step): Promise
 
   function unknown(): Outcome {
     const text = '网络不稳，还不知道是否成功。请到信号好的地方再试一次，不会重复'
-    if (page === topPage()) void notice(text, { ms: 5000 })
+    if (page === topPage()) notice(text, { ms: 5000 })
     return 'unknown'
   }
 
@@ -58,12 +58,12 @@ export function carryOut({ send, holds, maskText = '提交中' }: Step): Promise
     if (failure.fate === 'unsent') return 'refused'
     if (!holds) return 'unknown'
     if (page) doubtful.add(page)
-    void notice('') // "ask again" would be wrong advice
+    notice('') // "ask again" would be wrong advice
     const held = await masked('网络不稳，正在确认结果', () =>
       ask(holds, { again: true, late: failure.fate === 'late' }),
     )
     if (held === undefined) return unknown()
-    if (!held) void notice('网络不稳，没有成功，请再试一次')
+    if (!held) notice('网络不稳，没有成功，请再试一次')
     return held ? 'done' : 'refused'
   }
 
@@ -77,7 +77,7 @@ export function carryOut({ send, holds, maskText = '提交中' }: Step): Promise
       if (answer.code === 200) return 'done'
       if (isEnded(answer)) return 'refused'
       if (holds && (await ask(holds))) return 'done'
-      void notice(answer.msg)
+      notice(answer.msg)
       return 'refused'
     } catch (error) {
       if (error instanceof RequestFailure) return settle(error)

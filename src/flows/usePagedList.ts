@@ -1,4 +1,5 @@
 import { reactive, toRaw } from 'vue'
+import type { Calm } from '@/platform/calm'
 import { notice } from '@/platform/feedback'
 import { isEnded, tellFault, type ApiResult } from '@/utils/request'
 
@@ -11,16 +12,16 @@ export interface PagedRows<Row> {
   /** A page did not arrive: `next` asks for it again. */
   readonly failed: boolean
   /** Empties the list and loads its first page. Nothing is loaded before the first call. */
-  reset(): Promise<void>
+  reset(): Calm
   /**
    * Loads anew what shows, page by page, and leaves it until all has come: a page that shows again keeps its place. An
    * empty list loads its first page.
    */
-  refresh(): Promise<void>
+  refresh(): Calm
   /** Loads the next page, or what has failed again, unless something is on its way or all have come. */
-  next(): Promise<void>
+  next(): Calm
   /** Takes a row away that the user has deleted or moved, whatever comes of the `refresh` that follows. */
-  drop(row: Row): Promise<void>
+  drop(row: Row): Calm
 }
 
 type RowOf<Data> = Data extends (infer Row)[] ? Row : unknown
@@ -78,7 +79,7 @@ export function usePagedList<Data, Row = RowOf<Data>>({
         if (asked !== round) return
         if (answer.code !== 200) {
           list.failed = true
-          if (!isEnded(answer)) void notice(answer.msg)
+          if (!isEnded(answer)) notice(answer.msg)
           return
         }
         const rows = rowsOf(answer) ?? []

@@ -23,7 +23,7 @@ export function usePlayer(source: () => string | undefined) {
     playing.value = true
     await player.play().catch((error: Error) => {
       playing.value = false
-      if (error.name !== 'AbortError') void notice('录音无法播放') // stopped before it had begun is no failure
+      if (error.name !== 'AbortError') notice('录音无法播放') // stopped before it had begun is no failure
     })
   }
 

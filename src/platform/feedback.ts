@@ -1,4 +1,5 @@
 import { reactive, readonly } from 'vue'
+import type { Calm } from './calm'
 
 /** Short notices and loading masks: one of each on screen for the whole application. `FeedbackHost` draws them. */
 export type NoticeIcon = 'none' | 'success' | 'fail'
@@ -32,7 +33,7 @@ let lastId = 0
 let endNotice = () => {}
 
 /** Shows a short notice; the promise resolves when it has closed, also when a newer one takes its place. */
-export function notice(text: unknown, { ms = 2000, icon = 'none' as NoticeIcon } = {}): Promise<void> {
+export function notice(text: unknown, { ms = 2000, icon = 'none' as NoticeIcon } = {}): Calm {
   endNotice()
   const shown = String(text ?? '').trim()
   if (!shown) return Promise.resolve()
@@ -73,7 +74,7 @@ export async function masked<T>(text: string, task: () => Promise<T>): Promise<T
 }
 
 /** A statement of the application itself, whatever page is on top; resolves when the user has confirmed it. */
-export function announce(message: string, title?: string): Promise<void> {
+export function announce(message: string, title?: string): Calm {
   return new Promise((resolve) => {
     const confirmed = () => {
       state.announcements.shift()

@@ -7,14 +7,14 @@ import { notice } from '@/platform/feedback'
  */
 const rsa = () =>
   import('jsencrypt').catch((error) => {
-    void notice('网络异常，请检查网络连接')
+    notice('网络异常，请检查网络连接')
     throw error
   })
 
 /** Base64 text, another one each time; undefined for a text longer than the key's 53 bytes. */
 export async function encrypt(text: string): Promise<string | undefined> {
   if (!config.passwordPublicKey) {
-    void notice('此版本未配置密码公钥，无法登录，请联系管理员')
+    notice('此版本未配置密码公钥，无法登录，请联系管理员')
     throw new Error('the build has no VITE_PASSWORD_PUBLIC_KEY')
   }
   const { JSEncrypt } = await rsa()

@@ -9,5 +9,5 @@ export async function goToMiniApp(suffix: string) {
     query: `id=${$storage.get('uid') ?? ''}&platform=orvt`,
     env_version: 'release',
   })
-  if (!(await openApp(`weixin://dl/business/?${program}`))) void notice('请检查手机是否有微信应用')
+  if (!(await openApp(`weixin://dl/business/?${program}`))) notice('请检查手机是否有微信应用')
 }

@@ -70,7 +70,7 @@ function refuseRepeat(method: Method, path: string, body: unknown) {
   if (!(body as { operIdentification?: unknown } | undefined)?.operIdentification) return
   const submission = `${method} ${path}`
   if (submission === lastSubmission) {
-    void notice('请勿重复请求')
+    notice('请勿重复请求')
     throw new RequestFailure('请勿重复请求', 'unsent')
   }
   lastSubmission = submission
@@ -93,7 +93,7 @@ async function endSession(token: string) {
   openingLogin = true
   await open(LOGIN_PAGE)
   openingLogin = false
-  void notice('登录失效，请重新登录') // after the notices of the pages that asked
+  notice('登录失效，请重新登录') // after the notices of the pages that asked
 }
 
 const GATEWAY_FAILURES = [502, 503, 504]
@@ -170,7 +170,7 @@ export async function request<T>(
   } catch (error) {
     const failure = failureOf(error, wasOnline)
     console.error(`[请求失败] ${method} ${path}`, { error, notice: failure.message })
-    if (!options.quiet) void notice(failure.message)
+    if (!options.quiet) notice(failure.message)
     throw failure
   }
 }

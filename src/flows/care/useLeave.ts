@@ -16,7 +16,7 @@ export function useLeave(reload: () => Promise<unknown>) {
       await reload()
       return true
     })
-    if (isDone) void notice(done)
+    if (isDone) notice(done)
   }
 
   return {

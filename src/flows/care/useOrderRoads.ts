@@ -99,7 +99,7 @@ export function useOrderRoads(start: OrderStart): OrderRoads {
         careCustId: order.careCustId ?? order.custId!,
         implStatus,
       })
-    } else if (road) void page.openPage(road.route, road.query)
+    } else if (road) page.openPage(road.route, road.query)
   }
 
   return { execute: (order) => open(order, false), view: (order) => open(order, true), signIn }

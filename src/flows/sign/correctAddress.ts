@@ -19,7 +19,7 @@ export async function correctAddress(
       void notice('地址修改成功').then(() => page.back())
       return true
     }
-    if (answer) void notice(answer.msg)
+    if (answer) notice(answer.msg)
   }
   return false
 }

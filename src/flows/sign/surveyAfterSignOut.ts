@@ -15,5 +15,5 @@ export async function surveyAfterSignOut(page: Page, custId: Id, thanks?: Promis
   await thanks
   const message = '用户还未进行需求调研，请完善需求调研！'
   await page.ask({ message, confirm: '进入', only: true, warn: true })
-  void page.openPage('/pages/questionnaireSurvey/index', { custId })
+  page.openPage('/pages/questionnaireSurvey/index', { custId })
 }

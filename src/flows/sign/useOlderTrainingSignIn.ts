@@ -50,7 +50,7 @@ export function useOlderTrainingSignIn(locate: () => Promise<Place | undefined>)
     read: readSignIn,
     accepted() {
       row.implStatus = SIGNED_IN // the list loads anew only on return
-      void notice('签到成功')
+      notice('签到成功')
       void open()
     },
     mismatch: (text) => correctPosition(page, text, row.careOrderId!),
@@ -73,7 +73,7 @@ async function correctPosition(page: Page, message: string, careOrderId: Id): Pr
       return api.common.changeAddr({ lnglat: `${longitude},${latitude}`, careOrderId })
     }).catch(() => undefined) // without a fix or an answer the question stays
     if (!answer) continue
-    void notice(answer.code === 200 ? '修改位置成功！' : '修改位置失败！')
+    notice(answer.code === 200 ? '修改位置成功！' : '修改位置失败！')
     return true
   }
   return false

@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import type { DoorPlatePhoto } from '@/api/modules/execute'
+import type { Calm } from '@/platform/calm'
 import { masked, notice } from '@/platform/feedback'
 import { takePhoto } from '@/platform/camera'
 import { readDataUrl } from '@/platform/files'
@@ -14,9 +15,9 @@ export interface SignStep {
   /** The pop-up that offers to locate again or to photograph the door plate (`RelocatePopup`). */
   relocating: boolean
   /** Signs by position; also "locate again". */
-  start(): Promise<void>
+  start(): Calm
   /** Signs by a photo of the door plate. */
-  photo(): Promise<void>
+  photo(): Calm
 }
 
 /** A door plate is readable at this size, and the photo travels as text within a normal request. */

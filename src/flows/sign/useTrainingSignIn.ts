@@ -96,8 +96,8 @@ export function useTrainingSignIn(start: OrderStart): TrainingSignIn {
     photo: (base64) => way.photo(order.careOrderId, base64),
     read: readSignIn,
     accepted(by) {
-      if (by === 'photo' && way.stepwise) void notice('照片上传成功')
-      void openTraining()
+      if (by === 'photo' && way.stepwise) notice('照片上传成功')
+      openTraining()
     },
     refused: (by) => by === 'position' && page.back(),
     // a stand-in must never become the customer's position

@@ -63,13 +63,13 @@ export function useLogin(page: Page, form: LoginForm) {
 
   function logIn() {
     if (form.agreed) void run(send)
-    else void notice('请先同意用户协议')
+    else notice('请先同意用户协议')
   }
 
   function passWatchword() {
     const record = newcomer.value!
     newcomer.value = undefined
-    void notice('验证通过')
+    notice('验证通过')
     void run(() => new Promise((resolve) => page.later(() => resolve(enter(record)), 200)))
   }
 

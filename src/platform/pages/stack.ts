@@ -1,4 +1,5 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
+import type { Calm } from '../calm'
 import { mask, notice } from '../feedback'
 import type { Route } from '@/routes'
 import { isVisiting, onBackground, onForeground } from '../foreground'
@@ -76,7 +77,7 @@ function close(from: number) {
 /** Steps run one after another; a step whose caller is no longer on top by then has no effect. */
 let queue: Promise<unknown> = Promise.resolve()
 
-function step(caller: PageEntry | undefined, action: () => Promise<boolean> | boolean): Promise<boolean> {
+function step(caller: PageEntry | undefined, action: () => Promise<boolean> | boolean): Calm<boolean> {
   const result = queue.then(() => (caller && caller !== topPage() ? false : action()))
   queue = result.catch(() => {})
   return result
@@ -114,7 +115,7 @@ export function cancelOpening(): boolean {
 }
 
 /** Opens a route, "/pages/area/page?name=value". False when it is unknown, cannot load or may not open now. */
-export function open(url: string, mode: OpenMode = 'push', caller?: PageEntry): Promise<boolean> {
+export function open(url: string, mode: OpenMode = 'push', caller?: PageEntry): Calm<boolean> {
   return step(caller, async () => {
     const { path, query } = readUrl(url)
     const load = findPage(path)
@@ -125,7 +126,7 @@ export function open(url: string, mode: OpenMode = 'push', caller?: PageEntry): 
     const before = topPage()
     const component = await fetchCode(load).catch((error) => {
       console.error(`page ${path} did not load`, error)
-      void notice('网络异常，请检查网络连接')
+      notice('网络异常，请检查网络连接')
     })
     if (!component) return false
     if (caller && before !== topPage()) return false
@@ -147,7 +148,7 @@ export function open(url: string, mode: OpenMode = 'push', caller?: PageEntry): 
 }
 
 /** Goes back some pages, at most to the first one. */
-export function back(delta = 1, caller?: PageEntry): Promise<boolean> {
+export function back(delta = 1, caller?: PageEntry): Calm<boolean> {
   return step(caller, () => {
     const left = Math.max(1, stack.length - Math.max(1, delta))
     if (left === stack.length) return false

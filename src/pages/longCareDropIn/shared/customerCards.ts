@@ -53,6 +53,6 @@ export const longCareCards: CustomerCards = {
     const message = '该客户有已预约未执行的工单，是否继续预约？'
     const goesOn = answer.data || (await page.ask({ message, confirm: '确认', cancel: '取消' }))
     if (!goesOn || [3, 4, 5].some((type) => sameCode(type, reportType))) return
-    void page.openPage(NURSING_PAGES.planChoice, { careCustId, reportTime })
+    page.openPage(NURSING_PAGES.planChoice, { careCustId, reportTime })
   },
 }

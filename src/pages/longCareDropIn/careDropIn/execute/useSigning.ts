@@ -42,7 +42,7 @@ export function useSigning(visit: Visit) {
     read: readSignIn,
     accepted(by) {
       visit.status = SIGNED_IN
-      if (by === 'photo') void notice('照片上传成功')
+      if (by === 'photo') notice('照片上传成功')
       void visit.load()
     },
     refused: (by) => void (by === 'position' && page.back()),

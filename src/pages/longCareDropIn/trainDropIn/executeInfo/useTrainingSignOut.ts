@@ -88,7 +88,7 @@ export function useTrainingSignOut(visit: {
     accepted() {
       visit.status.value = SIGNED_IN
       signOut.relocating = false
-      void notice('签到成功')
+      notice('签到成功')
     },
   })
 
