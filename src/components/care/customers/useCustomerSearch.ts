@@ -42,7 +42,7 @@ export function useCustomerSearch({ fetch, choice }: CustomerSource) {
 
   function search(chosen: CustomerFilter) {
     filter.value = chosen
-    void list.reset()
+    list.reset()
   }
 
   return { item, list, search }
