@@ -103,7 +103,7 @@ test('a failed photo can be sent again, and still tells where it came from', asy
 
 test('a stored photo stays until the back end has deleted it', async () => {
   const { queue } = makeQueue(store)
-  queue.load('before', 'group', [{ url: '/stored/a', bizFileId: 'a' }])
+  void queue.load('before', 'group', [{ url: '/stored/a', bizFileId: 'a' }])
   expect(await queue.removeAt('before', 0)).toBe(false)
   expect(queue.groups.before.items).toHaveLength(1)
 })
@@ -128,7 +128,7 @@ test('a photo leaves the memory when it is removed, shown from the back end or l
   await queue.removeAt('before', 1)
   expect([...kept]).toEqual(['a', 'c'])
   await settled(queue)
-  queue.load('before', 'group', [])
+  void queue.load('before', 'group', [])
   expect([...kept]).toEqual([])
 
   queue.add('after', [photo('d')])
@@ -139,7 +139,7 @@ test('a photo leaves the memory when it is removed, shown from the back end or l
 
 test('a photo that the back end lists before it has answered shows once', async () => {
   const { queue } = makeQueue(async (file) => {
-    queue.load('before', 'group', [{ url: '/stored/a', bizFileId: 'a' }])
+    void queue.load('before', 'group', [{ url: '/stored/a', bizFileId: 'a' }])
     return store(file)
   })
   queue.add('before', [photo('a')])
