@@ -1,5 +1,7 @@
 import { readFileSync } from 'node:fs'
+import type { MenuItem } from '../src/records/menuItem.ts'
 import { ok, open, type Area } from './core.ts'
+import { leasingMenu, salesMenu, warehouseMenu } from './leasing/menu.ts'
 import type { SampleUser } from './users.ts'
 
 interface Menu {
@@ -11,6 +13,8 @@ interface Menu {
   query?: string
   undoNum?: number
   children?: Menu[]
+  /** What its page offers next. */
+  leadsTo?: (user: SampleUser) => MenuItem[]
 }
 
 const CARE = '/pages/longCareDropIn/longCareManege'
@@ -92,8 +96,29 @@ const menus: Menu[] = [
     perms: 'project_hlpxs',
     query: 'careOrderType=2',
   },
-  { key: 'lease', menuName: '辅具租赁', path: '/pages/assistiveLease/index', icon: 'lease', undoNum: 12 },
-  { key: 'warehouse', menuName: '仓库管理', path: '/pages/assistiveManage/outboundList', icon: 'warehouse' },
+  {
+    key: 'lease',
+    menuName: '辅具租赁',
+    path: `${LEASE}/assistiveLease-sps/index`,
+    icon: 'lease',
+    perms: 'sps',
+    undoNum: 12,
+    leadsTo: () => salesMenu,
+  },
+  {
+    key: 'lease',
+    menuName: '辅具管理',
+    path: '/pages/assistiveLease/index',
+    icon: 'calendar',
+    leadsTo: leasingMenu,
+  },
+  {
+    key: 'warehouse',
+    menuName: '仓库管理',
+    path: '/pages/assistiveLease/index',
+    icon: 'warehouse',
+    leadsTo: () => warehouseMenu,
+  },
   { key: 'driver', menuName: '送货管理', path: '/pages/driverManage/index', icon: 'driver', undoNum: 2 },
   { key: 'evaluate', menuName: '失能评估', path: '/pages/evaluate/index', icon: 'evaluate' },
   { key: 'crm', menuName: 'CRM管理', path: '/pages/crmManage/index', icon: 'crm' },
@@ -129,7 +154,9 @@ const isFor = (user: SampleUser) => (menu: Menu) =>
     menu.perms.includes(':') ||
     user.roles.some((role) => role.roleKey === menu.perms))
 
-function answer(menu: Menu, index: number, parent = 2000): object {
+const FIRST_ID = 2001
+
+function answer(menu: Menu, index: number, parent = FIRST_ID - 1): object {
   const menuId = parent + index + 1
   return {
     menuId,
@@ -147,7 +174,10 @@ function answer(menu: Menu, index: number, parent = 2000): object {
 export const home: Area = () => ({
   'POST /app/menu/homePage': ({ user }) =>
     ok(menus.filter(isFor(user)).map((menu, index) => answer(menu, index))),
-  'POST /app/menu/getChildMenuList': () => ok([]),
+  'POST /app/menu/getChildMenuList': ({ user, body }) => {
+    const { menuId } = body as { menuId?: number | string }
+    return ok(menus.filter(isFor(user))[Number(menuId) - FIRST_ID]?.leadsTo?.(user) ?? [])
+  },
 
   'GET /assistive/bizFile/getCarouselPng': () =>
     ok([1, 2, 3].map((number) => `/api/image/carousel-${number}`)),

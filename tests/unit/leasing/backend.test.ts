@@ -8,6 +8,8 @@ import { named } from '../../../backend/leasing/sampleCustomers.ts'
 import { devices } from '../../../backend/leasing/sampleOrders.ts'
 import { sessions } from '../../../backend/session.ts'
 import { users } from '../../../backend/users.ts'
+import type { MenuItem } from '@/records/menuItem'
+import { routes } from '@/routes'
 import { readDeviceLabel } from '@/records/leasing/deviceLabel'
 
 const HERE = '121.473700,31.230400'
@@ -16,15 +18,16 @@ let book: Book
 let answer: (request: Request) => Promise<Response>
 
 async function call(method: string, path: string, body?: object) {
-  const headers = { authorization: 'adapter', 'content-type': 'application/json' }
+  const headers = { authorization: 'everybody', 'content-type': 'application/json' }
   const request = { method, headers, body: body && JSON.stringify(body) }
-  return (await answer(new Request(`http://phone/api/assistive${path}`, request))).json()
+  return (await answer(new Request(`http://phone/api${path}`, request))).json()
 }
+const post = (path: string, body: object = {}) => call('POST', `/assistive${path}`, body)
 
 beforeEach(() => {
   vi.setSystemTime(new Date().setHours(12, 0, 0, 0)) // the day's orders are due, and no midnight falls into a test
   const world = new World()
-  world.use(sessions).set('adapter', users[5]!)
+  world.use(sessions).set('everybody', users[0]!)
   book = world.use(leasingBook)
   answer = createBackend(world)
   return () => vi.useRealTimers()
@@ -138,28 +141,38 @@ test('a stock movement that is sent twice moves stock once; a refused one may be
 })
 
 test('visits are signed in near the customer, or at the door plate', async () => {
-  await answer(
-    new Request(`http://phone/api/system/map/regeo/${HERE}`, { headers: { authorization: 'adapter' } }),
-  )
+  await call('GET', `/system/map/regeo/${HERE}`) // settles where the customers live
   const sign = async (name: string, type: string, kind: string) => {
     const { workOrderId } = order(name, type)
     const check = { workOrderId, implStatus: 1, signInLnglat: HERE }
-    return (await call('POST', `/${kind}/checkPosition`, check)).msg
+    return (await post(`/${kind}/checkPosition`, check)).msg
   }
   expect(await sign('沈阿宝', '1', 'adapt')).toBe('操作成功')
   expect(await sign('郭秀珍', '1', 'adapt')).toContain('超出500米')
   expect(await sign('傅连生', '1', 'adapt')).toContain('该工单已跨月')
   const photo = { bizId: order('郭秀珍', '1').workOrderId, base64: 'data:image/png;base64,AAAA' }
-  expect(await call('POST', '/adapt/addSignInPng', photo)).toMatchObject({ code: 200 })
+  expect(await post('/adapt/addSignInPng', photo)).toMatchObject({ code: 200 })
 })
 
 test('a driver is where an order wants him, also when it was loaded before the first position', async () => {
-  const { data } = await call('POST', '/deliveryWorkOrder/getDeliveryList', { statusList: [0, 1] })
+  const { data } = await post('/deliveryWorkOrder/getDeliveryList', { statusList: [0, 1] })
   const check = (targetLngLat: string) =>
-    call('POST', '/validate/lnglat', { targetLngLat, currentLngLat: '104.06,30.57' })
+    post('/validate/lnglat', { targetLngLat, currentLngLat: '104.06,30.57' })
   expect(await check(data[0].fromLnglat)).toMatchObject({ code: 200 })
   const far = data.find((row: { toWarehouseName: string }) => row.toWarehouseName.includes('安泰路'))
   expect((await check(far.toLnglat)).msg).toContain('超出500米')
+})
+
+test('the entries of the home menu lead to screens', async () => {
+  const menu = async (path: string, body = {}): Promise<MenuItem[]> =>
+    (await call('POST', `/app/menu/${path}`, body)).data
+  const own = (await menu('homePage')).filter(({ path }) => path.includes('assistiveLease'))
+  const groups = (await Promise.all(own.map(({ menuId }) => menu('getChildMenuList', { menuId })))).flat()
+  const paths = [...own, ...groups.flatMap((group) => group.children ?? group)].map(({ path }) =>
+    path.replace(/^\/?/, '/').replace(/\?.*/, ''),
+  )
+  expect(paths.length).toBeGreaterThan(10)
+  expect(paths.filter((path) => !(routes as readonly string[]).includes(path))).toEqual([])
 })
 
 test('a label is drawn and looked up', async () => {
@@ -167,5 +180,7 @@ test('a label is drawn and looked up', async () => {
   const label = await answer(new Request(`http://phone/api/assistive/label/${nuiqueCode}`))
   expect(await label.text()).toContain('<svg')
   expect(readDeviceLabel(JSON.stringify({ id: nuiqueCode, type: 1 }))?.id).toHaveLength(19)
-  expect((await call('GET', `/adapt/getAstDetail/${nuiqueCode}`)).data).toMatchObject({ nuiqueCode })
+  expect((await call('GET', `/assistive/adapt/getAstDetail/${nuiqueCode}`)).data).toMatchObject({
+    nuiqueCode,
+  })
 })

@@ -1,0 +1,75 @@
+import type { MenuItem } from '../../src/records/menuItem.ts'
+import type { SampleUser } from '../users.ts'
+
+let lastId = 8000
+
+const entry = (menuName: string, path: string, icon: string): MenuItem => ({
+  menuId: ++lastId,
+  menuName,
+  path: `pages/${path}`,
+  icon: `/api/image/${icon}`,
+})
+
+const group = (menuName: string, icon: string, entries: Record<string, string>): MenuItem => ({
+  ...entry(menuName, '', icon),
+  children: Object.entries(entries).map(([name, path]) => entry(name, path, icon)),
+})
+
+const SALES = 'assistiveLease/assistiveLeaseManage/assistiveLease-sps'
+const REQUESTS = 'assistiveManage/saleRequest'
+
+const requests = group('销售申请', 'report', {
+  销售申请清单: `${REQUESTS}/saleRequestList`,
+  新建申请: `${REQUESTS}/saleRequest?type=1`,
+  样品申请: 'assistiveManage/sampleRequest',
+})
+
+/** Below the figures of the sales person's home. */
+export const salesMenu = [
+  entry('未预约客户', `${SALES}/reservation/index`, 'calendar'),
+  entry('上月购买', `${SALES}/lastMonthBuy/index`, 'customer'),
+]
+
+const visits = [
+  group('适配管理', 'customer', {
+    任务预约: 'aptamerManage/taskReservation',
+    任务执行: 'aptamerManage/taskExecute',
+  }),
+  group('配置管理', 'lease', {
+    任务预约: 'configurationManage/taskReservation',
+    任务执行: 'configurationManage/taskExecute',
+  }),
+  group('回收管理', 'calendar', { 任务执行: 'recovery/index' }),
+  requests,
+]
+
+const BOARDS: Record<string, string> = {
+  ast_dz: '站长看板',
+  ast_qyjl: '区域经理看板',
+  ast_sqjl: '省区经理看板',
+  ast_csfzr: '城市负责人看板',
+  ast_zjl: '总经理看板',
+}
+
+/** The sales person's visits, and the board of a manager's highest role. */
+export function leasingMenu({ roles, maxRoleKey }: SampleUser): MenuItem[] {
+  const board = BOARDS[maxRoleKey]
+  const path = `assistiveLease/assistiveLeaseManage/assistiveLease-${maxRoleKey.replace('ast_', '')}/index`
+  return [
+    ...(board ? [group('辅具看板', 'data-board', { [board]: path })] : []),
+    ...(roles.some(({ roleKey }) => roleKey === 'sps') ? visits : []),
+  ]
+}
+
+export const warehouseMenu = [
+  group('配送点', 'warehouse', {
+    领用操作: 'assistiveManage/outbound',
+    领用清单: 'assistiveManage/outboundList',
+    操作明细: 'assistiveManage/operationDetails',
+  }),
+  group('消洗中心', 'training', {
+    消毒辅具列表: 'assistiveManage/warehouseList',
+    消毒辅具接收: 'assistiveManage/warehousing',
+  }),
+  requests,
+]
