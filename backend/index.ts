@@ -1,7 +1,9 @@
 import { care } from './care/index.ts'
+import { careBoard } from './careBoard/index.ts'
 import { fail, World, type Area, type Call, type Handler } from './core.ts'
 import { files } from './files.ts'
 import { home } from './home.ts'
+import { idCheck } from './idCheck.ts'
 import { leasing } from './leasing/index.ts'
 import { map } from './map.ts'
 import { outside } from './outside.ts'
@@ -9,7 +11,7 @@ import { session, sessions } from './session.ts'
 import { system } from './system.ts'
 
 /** Every area of the service. A new one is a file of its own and a name here. */
-const areas: Area[] = [session, home, files, system, map, outside, ...care, ...leasing]
+const areas: Area[] = [session, home, files, system, map, outside, idCheck, ...care, ...careBoard, ...leasing]
 
 /** Addresses under which the dev and preview servers hand requests to the back end. */
 export const mounts = ['/api/', '/influx/', '/messaging/', '/health-device/', '/map-service/']

@@ -14,6 +14,8 @@ export interface SampleUser {
 }
 
 export const SAMPLE_PASSWORD = 'Orvanta2027'
+/** The last characters of every sample account's ID number. */
+export const SAMPLE_ID_END = '27001X'
 
 const roleNames: Record<string, string> = {
   care_hly: '护理员',
