@@ -25,7 +25,11 @@ export function maskPhone(
   return `${text.slice(0, -8)}****${text.slice(Math.max(4, text.length - 4))}`
 }
 
-/** An ID number: its first six and last four characters. */
-export function maskId(id: string | undefined | null, stars = 8): string {
-  return id ? `${id.slice(0, 6)}${'*'.repeat(stars)}${id.slice(-4)}` : ''
+/**
+ * An ID number: its first six and last four characters, and a star for each between them. One that is so short that it
+ * would be told whole shows stars alone.
+ */
+export function maskId(id: string | undefined | null, stars = (id?.length ?? 0) - 10): string {
+  if (!id || id.length <= 10) return '*'.repeat(id?.length ?? 0)
+  return `${id.slice(0, 6)}${'*'.repeat(stars)}${id.slice(-4)}`
 }

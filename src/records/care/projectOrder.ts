@@ -20,11 +20,8 @@ export type ProjectStatus = (typeof PROJECT)[keyof typeof PROJECT]
 
 const { booked, signedIn, inService, chosen, submitted, cancelled } = PROJECT
 
-const OPEN: readonly string[] = [booked, signedIn, inService, chosen, submitted]
-
-/** Whether an order can be carried out, moved and deleted. */
-export const isOpen = ({ careOrderStatus }: { careOrderStatus?: Code }) =>
-  OPEN.includes(String(careOrderStatus))
+/** The states in which an order can be carried out, moved and deleted. */
+export const OPEN_STATUSES: readonly string[] = [booked, signedIn, inService, chosen, submitted]
 
 const PROJECT_STATUSES: Labels = {
   [booked]: '已预约',

@@ -1,0 +1,46 @@
+import { reactive } from 'vue'
+import { accepted } from '@/flows/accepted'
+import type { ApiResult } from '@/utils/request'
+
+/** What one answer gives a screen to show; undefined when the request has failed. */
+export type Part<Shown> = Promise<Partial<Shown> | undefined>
+
+/** A request, and what of its answer shows. What the answer lacks stays as it was. */
+export async function part<T, Shown>(
+  request: Promise<ApiResult<T>>,
+  read: (data: T | null) => Partial<Shown>,
+): Part<Shown> {
+  const answer = await accepted(() => request)
+  return answer && read(answer.data ?? null)
+}
+
+/**
+ * A panel of figures: its requests leave together, again with each choice, and fill `shown` as they are answered. What
+ * an overtaken choice brings is dropped. `<PanelState :panel="…">` tells that it loads, or offers another try.
+ */
+export function usePanel<Shown extends object>(shown: Shown, load: () => Part<Shown>[]) {
+  let newest = 0
+  const panel = reactive({
+    busy: false,
+    failed: false,
+    async load() {
+      const call = ++newest
+      panel.busy = true
+      panel.failed = false
+      await Promise.all(
+        load().map(async (coming) => {
+          const arrived = await coming
+          if (call !== newest) return
+          if (!arrived) panel.failed = true
+          for (const [name, value] of Object.entries(arrived ?? {})) {
+            if (value != null) Object.assign(shown, { [name]: value })
+          }
+        }),
+      )
+      if (call === newest) panel.busy = false
+    },
+  })
+  return panel
+}
+
+export type Panel = ReturnType<typeof usePanel>

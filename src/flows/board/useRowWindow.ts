@@ -1,0 +1,34 @@
+import { computed, nextTick, onBeforeUnmount, onMounted, ref, watch, type Ref } from 'vue'
+import { usePageFrame } from '@/flows/usePageFrame'
+
+/** Rows drawn beyond both edges of the screen, so that a flick finds some there. */
+const SPARE = 12
+
+/** Which rows of a long table are drawn: those near the screen. All rows have one height. */
+export function useRowWindow(table: Ref<HTMLElement | null>, count: () => number, height: number) {
+  const frame = usePageFrame()
+  const first = ref(0)
+  const fitting = ref(20)
+
+  function look() {
+    if (!frame.value || !table.value) return
+    const above = frame.value.getBoundingClientRect().top - table.value.getBoundingClientRect().top
+    const row = Math.floor(above / height)
+    // in steps, so that most movements draw nothing
+    first.value = Math.max(0, Math.floor(row / SPARE) * SPARE - SPARE)
+    fitting.value = Math.ceil(frame.value.clientHeight / height) + 3 * SPARE
+  }
+
+  onMounted(() => {
+    frame.value?.addEventListener('scroll', look, { passive: true })
+    look()
+  })
+  onBeforeUnmount(() => frame.value?.removeEventListener('scroll', look))
+  watch(count, () => nextTick(look))
+
+  return computed(() => {
+    const from = Math.min(first.value, Math.max(0, count() - fitting.value))
+    const to = Math.min(count(), from + fitting.value)
+    return { from, to, above: from * height, below: (count() - to) * height }
+  })
+}

@@ -1,0 +1,24 @@
+/** One point of a figure's history. */
+export interface TrendPoint {
+  /** What stands below it: a month, a day. */
+  statisticalUnit: string
+  statisticalValue: number
+}
+
+export interface Series {
+  name: string
+  values: number[]
+  /** A line on an axis of its own, from 0 to 100 percent, over columns. */
+  percent?: boolean
+}
+
+export interface ChartData {
+  categories: string[]
+  series: Series[]
+}
+
+/** The history of one figure, in the order of the answer. */
+export const trendOf = (name: string, points: TrendPoint[] | null | undefined): ChartData => ({
+  categories: (points ?? []).map((point) => point.statisticalUnit),
+  series: [{ name, values: (points ?? []).map((point) => Number(point.statisticalValue) || 0) }],
+})
