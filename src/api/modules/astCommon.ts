@@ -81,7 +81,10 @@ export const astCommon = {
     { roleKey: string; tmpZoneId: Id; zoneName: string; isSelf: boolean }
   >('/assistive/adapt/queryCityInfoAll'),
   getHaveDocument: post<unknown, Guarded>('/assistive/adapt/checkHaveDocument'),
-  getIsDocument: post<unknown, Guarded<{ documentNum: string }>>('/assistive/adapt/checkByDocument'),
+  /** The number comes back when it is the user's own. */
+  getIsDocument: post<{ documentNum?: string | null } | null, Guarded<{ documentNum: string }>>(
+    '/assistive/adapt/checkByDocument',
+  ),
   getLeaderData: post<unknown, { loginRoleKey: string; roleKey: null; zoneId: Id; storeId?: Id }>(
     '/assistive/adapt/leaderHomePage',
   ),

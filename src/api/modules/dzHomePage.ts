@@ -1,9 +1,7 @@
-import { post } from '@/api/endpoint'
+import { zjlHomePage } from './zjlHomePage'
 
-/** Board of a long-term-care store manager. */
+/** Board of a long-term-care store manager: the general manager's endpoints. */
 export const dzHomePage = {
-  getBottomData: post<unknown, object>('/careorder/careAppDataBoard/managerHomePageBelow', {
-    timeout: 30000,
-  }),
-  getTopData: post<unknown, object>('/careorder/careAppDataBoard/managerHomePageAbove', { timeout: 30000 }),
+  getBottomData: zjlHomePage.getBottomData,
+  getTopData: zjlHomePage.getTopData,
 }

@@ -1,13 +1,20 @@
 import { post } from '@/api/endpoint'
+import type { BoardFigures, BoardPeriod, BoardQuery, StaffCustomers } from '@/records/care/board'
+import { serviceCustomer } from './serviceCustomer'
+
+type ServedQuery = Omit<BoardQuery, 'type'> & { disabilityGrade: string }
 
 /** Served customers, by nurse. */
 export const serviceCustomerDetail = {
-  getCareCustomerDetailsNurseList: post<unknown, object>(
+  getCareCustomerDetailsNurseList: post<StaffCustomers[], Omit<ServedQuery, 'zoneIdList'> & BoardPeriod>(
     '/careorder/careAppDataBoard/careCustomerDetailsNurseList',
   ),
-  getCareCustomerDetailsNurseTotal: post<unknown, object>(
-    '/careorder/careAppDataBoard/careCustomerDetailsNurseTotal',
+  getCareCustomerDetailsNurseTotal: post<
+    { storeAllName: string; topSummary: BoardFigures },
+    ServedQuery & Partial<BoardPeriod>
+  >('/careorder/careAppDataBoard/careCustomerDetailsNurseTotal'),
+  getCustomerData: post<StaffCustomers[], ServedQuery>(
+    '/careorder/careAppDataBoard/unenjoyedAssistiveDetailsNurseList',
   ),
-  getCustomerData: post<unknown, object>('/careorder/careAppDataBoard/unenjoyedAssistiveDetailsNurseList'),
-  getStaticData: post<unknown, object>('/careorder/careAppDataBoard/unenjoyedAssistiveDetailsTotal'),
+  getStaticData: serviceCustomer.getStaticData,
 }

@@ -1,5 +1,7 @@
 import { get, post, type Paged } from '@/api/endpoint'
+import type { BoardPoints, GradePlans, OpenPlans } from '@/records/care/board'
 import type { Code, Id } from '@/records/codes'
+import type { FigureNode, Figures } from '@/records/figures'
 import type { AssistiveCustomerRow } from '@/records/leasing/customerRow'
 import type { DeliveryDetail } from '@/records/leasing/deliveryOrder'
 import type { Signed } from './returnGoods'
@@ -38,18 +40,6 @@ interface StoreQuery {
   time: string
 }
 
-interface StorePoints {
-  storeAllName: string
-  points: {
-    totalPoints: number
-    targetPoints: number
-    completionRate: number | string
-    actualServiceDuration: number
-    actualServiceFrequency: number
-    targetServiceFrequency: number
-  }
-}
-
 interface EvaluatedFilter {
   nameOrDocumentNum: string
   executeTime: string
@@ -77,23 +67,19 @@ export const unsettled = {
     getListAll: get<GradeAmounts[]>('/assistive/adapt/excavateTotal'),
   },
   noPlanForMonth: {
-    getDoubleLine: post<
-      { disabilityGradeName: string; peopleNum: number; serviceTime: number }[],
-      MonthQuery
-    >('/careorder/customer/unFinishedRegion'),
-    getStaticData: post<
-      { peopleNum: number; planNum: number; serviceTime: number },
-      MonthQuery & { disabilityGradeName: string; insuredType: Code }
-    >('/careorder/customer/unFinishedTotalRegion'),
-    getTreeData: post<object[], MonthQuery & { disabilityGradeName: string; insuredType: Code }>(
+    getDoubleLine: post<GradePlans[], MonthQuery>('/careorder/customer/unFinishedRegion'),
+    getStaticData: post<OpenPlans, MonthQuery & { disabilityGradeName: string; insuredType: Code }>(
+      '/careorder/customer/unFinishedTotalRegion',
+    ),
+    getTreeData: post<FigureNode[], MonthQuery & { disabilityGradeName: string; insuredType: Code }>(
       '/careorder/customer/unFinishedTreeRegion',
     ),
   },
   storeDetail: {
-    getBottomData: post<{ completeRate: string }[], StoreQuery>(
-      '/careorder/careAppDataBoard/storeDetailPageBelow',
+    getBottomData: post<Figures[] | null, StoreQuery>('/careorder/careAppDataBoard/storeDetailPageBelow'),
+    getTopData: post<{ storeAllName: string; points: BoardPoints }, StoreQuery>(
+      '/careorder/careAppDataBoard/storeDetailPageAbove',
     ),
-    getTopData: post<StorePoints, StoreQuery>('/careorder/careAppDataBoard/storeDetailPageAbove'),
   },
   evaluatedTaskDetail: {
     getList: post<EvaluatedTasks, EvaluatedFilter>('/valuation/valuationWorkOrder/project/doneValuationList'),

@@ -1,13 +1,7 @@
 import { post } from '@/api/endpoint'
+import type { BoardPeriod, BoardPoints, BoardQuery, BoardSummary } from '@/records/care/board'
 import type { Code, Id } from '@/records/codes'
 import type { PeriodQuery } from '@/records/periodQuery'
-
-interface CareBoardQuery {
-  type: Code
-  serviceType: Code
-  zoneIdList: Id[]
-  storeIdList: Id[]
-}
 
 interface CompositionQuery {
   zoneId: Id
@@ -18,7 +12,7 @@ interface CompositionQuery {
 
 /** Head panels of the managers' boards. */
 export const zjlHomePage = {
-  getBottomData: post<unknown, CareBoardQuery & { timeType: Code; time: string }>(
+  getBottomData: post<{ points: BoardPoints }, BoardQuery & BoardPeriod>(
     '/careorder/careAppDataBoard/managerHomePageBelow',
     { timeout: 30000 },
   ),
@@ -39,7 +33,7 @@ export const zjlHomePage = {
   getRegion: post<{ queryRegionName: string }, { type: Code; zoneIdList: Id[]; storeIdList: Id[] }>(
     '/assistive/store/getRegion',
   ),
-  getTopData: post<unknown, CareBoardQuery>('/careorder/careAppDataBoard/managerHomePageAbove', {
+  getTopData: post<BoardSummary, BoardQuery>('/careorder/careAppDataBoard/managerHomePageAbove', {
     timeout: 30000,
   }),
 }

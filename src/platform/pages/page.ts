@@ -1,6 +1,5 @@
 import { inject, onBeforeUnmount, reactive, type InjectionKey } from 'vue'
 import type { Route } from '@/routes'
-import { isCovered } from '../feedback'
 import { writeQuery, type Query, type QueryValues } from '../query'
 import { back, handBack, open, stack, topPage, type Hook, type OpenMode, type PageEntry } from './stack'
 
@@ -56,9 +55,9 @@ export function usePage() {
     isOpen: () => stack.includes(page),
     isOnlyPage: () => stack.length === 1,
 
-    /** Runs a step later, unless the page has been left by then or a newer step runs on it. */
+    /** Runs a step later, unless the page has been left by then. */
     later(action: () => void, ms: number) {
-      const timer = setTimeout(() => stack.includes(page) && !isCovered() && action(), ms)
+      const timer = setTimeout(() => stack.includes(page) && action(), ms)
       return () => clearTimeout(timer)
     },
 

@@ -17,7 +17,6 @@ export const longCare: CareLine = {
   },
   orderType: careOrderType,
   isNursing,
-  grades: ({ zoneId = '' }) => api.hlyCommonCustomer.getListDisabilityGrade({ zoneId }),
   moveOrder: (order, appointTime, operIdentification) =>
     api.careDropIn.updateTime({
       careOrderId: order.careOrderId!,

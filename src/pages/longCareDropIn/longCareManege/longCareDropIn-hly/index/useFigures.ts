@@ -1,0 +1,52 @@
+import { reactive } from 'vue'
+import { api } from '@/api'
+import { accepted } from '@/flows/accepted'
+import { longCare } from '../../../shared/line'
+import { $storage } from '@/platform/storage'
+import type {
+  CareOrderCounts,
+  MonthPlanProgress,
+  NurseHomeCounts,
+  SysMessage,
+} from '@/records/care/nurseHome'
+import type { ApiResult } from '@/utils/request'
+
+const nursingNotices = ['customer_allocation_nurse', 'work_order_audit_rejection_nurse']
+const trainingNotices = ['customer_allocation_train', 'work_order_audit_rejection_train']
+
+interface Figures {
+  notices: SysMessage[]
+  counts: Partial<NurseHomeCounts>
+  progress: Partial<MonthPlanProgress>
+  orders: Partial<CareOrderCounts>
+  points: number
+}
+
+const nothing = (): Figures => ({ notices: [], counts: {}, progress: {}, orders: {}, points: 0 })
+
+/** Notices and counters of the home. What is refused or lost leaves its own block as it was. */
+export function useFigures() {
+  const uid = $storage.get<string>('uid') ?? ''
+  const figures = reactive(nothing())
+
+  async function fill<Block extends keyof Figures>(
+    block: Block,
+    request: () => Promise<ApiResult<Figures[Block]>>,
+  ) {
+    const answer = await accepted(request)
+    if (answer) Object.assign(figures, { [block]: answer.data ?? nothing()[block] })
+  }
+
+  function load() {
+    const type = longCare.orderType()
+    const typeList = longCare.isNursing() ? nursingNotices : trainingNotices
+    const { hlyHomePage, hlyWorkOrder } = api
+    void fill('notices', () => hlyHomePage.getNewMessages({ reciverId: uid, typeList }))
+    void fill('counts', () => hlyHomePage.getHomePageCount({ type, userId: uid }))
+    void fill('progress', () => hlyHomePage.getUnfinishedCount({ type, reciverId: uid }))
+    void fill('orders', () => hlyWorkOrder.getFindCareOrderCount({ careOrderType: type || 1 }))
+    void fill('points', () => hlyHomePage.getPoints({ dateType: 2 }))
+  }
+
+  return { figures, load }
+}

@@ -1,0 +1,79 @@
+import { shallowRef } from 'vue'
+import { api } from '@/api'
+import type { DrillField, Option } from '@/flows/board/drill'
+import { accepted } from '@/flows/accepted'
+import { sameCode } from '@/records/codes'
+import type { BoardScope } from './scope'
+
+type Field = DrillField<BoardScope>
+
+const ALL: Option = { text: '全部', value: '' }
+
+export const period: Field = { kind: 'period', sets: 'period', label: '时间范围:' }
+export const month: Field = { kind: 'month', sets: 'month', label: '时间范围:' }
+
+export const grade: Field = {
+  kind: 'select',
+  sets: 'grade',
+  label: '失能等级:',
+  async options({ zoneIdList, storeIdList }) {
+    const answer = await accepted(() =>
+      api.longCareCommon.getDisabilityGradeList({ zoneIdList, storeIdList }),
+    )
+    return answer && [ALL, ...(answer.data ?? []).map((name) => ({ text: name, value: name }))]
+  },
+}
+
+async function loadInsuredTypes(): Promise<Option[] | undefined> {
+  const answer = await accepted(() => api.astCommon.listAllCustomerConditional())
+  return (
+    answer && [ALL, ...(answer.data?.insuredType ?? []).map(({ label, value }) => ({ text: label, value }))]
+  )
+}
+
+export const insuredType: Field = {
+  kind: 'select',
+  sets: 'insuredType',
+  label: '参保类型:',
+  options: loadInsuredTypes,
+}
+
+/** For pages that also name what a customer's code says. */
+export function useInsuredTypes() {
+  const known = shallowRef<Option[]>([])
+  const coming = loadInsuredTypes()
+  void coming.then((types) => (known.value = types ?? []))
+  return {
+    field: { ...insuredType, options: () => coming },
+    nameOf: (code: unknown) => known.value.find(({ value }) => code !== '' && sameCode(value, code))?.text,
+  }
+}
+
+export const stopType: Field = {
+  kind: 'select',
+  sets: 'reportType',
+  label: '停用类型:',
+  options: [
+    ALL,
+    { text: '逝世上报', value: 5 },
+    { text: '放弃上报', value: 6 },
+    { text: '变更机构上报', value: 7 },
+    { text: '后台手动停用', value: 99 },
+    { text: '复评取消长护险', value: 11 },
+  ],
+}
+
+export const abnormalType: Field = {
+  kind: 'select',
+  sets: 'reportType',
+  label: '异常类型:',
+  options: [
+    ALL,
+    { text: '住院', value: 3 },
+    { text: '外出', value: 4 },
+    { text: '暂停服务', value: 10 },
+    { text: '入住非协议机构', value: 8 },
+  ],
+}
+
+export const search = (placeholder: string): Field => ({ kind: 'search', sets: 'text', placeholder })

@@ -1,0 +1,83 @@
+import { reactive, shallowReactive } from 'vue'
+import { api } from '@/api'
+import { part, usePanel } from '@/flows/board/parts'
+import { useIdGate } from '@/flows/board/useIdGate'
+import {
+  boardPeriod,
+  NURSING,
+  pointsChart,
+  type BoardFigures,
+  type BoardPoints,
+  type Place,
+} from '@/records/care/board'
+import type { Code } from '@/records/codes'
+import type { ChartData } from '@/records/trend'
+
+/** What a care board shows: counts and a chart above, the points of a period below. */
+interface Shown {
+  regionName: string
+  regionId: string
+  figures: Partial<BoardFigures>
+  chart: ChartData
+  points: Partial<BoardPoints>
+}
+
+/**
+ * The state of a care board. `place` tells whose figures it asks for, nothing as long as there is no store. A line
+ * (nursing or training) reloads both halves, a period the lower one alone.
+ */
+export function useCareBoard(type: Code, place: () => Place | undefined) {
+  const shown: Shown = shallowReactive({
+    regionName: '',
+    regionId: '',
+    figures: {},
+    chart: { categories: [], series: [] },
+    points: {},
+  })
+  const chosen = reactive({ line: NURSING as Code, period: '本月' })
+  const query = (where: Place) => ({ type, serviceType: chosen.line, ...where })
+
+  const upper = usePanel(shown, () => {
+    const where = place()
+    if (!where) return []
+    const isNursing = chosen.line === NURSING
+    return [
+      part(api.zjlHomePage.getTopData(query(where)), (data) => ({
+        regionName: data?.queryRegionName ?? '',
+        regionId: data?.queryRegionId ?? '',
+        figures: data?.topSummary,
+        chart: data ? pointsChart(data, isNursing) : undefined,
+      })),
+    ]
+  })
+  const lower = usePanel(shown, () => {
+    const where = place()
+    if (!where) return []
+    const request = api.zjlHomePage.getBottomData({ ...query(where), ...boardPeriod(chosen.period) })
+    return [part(request, (data) => ({ points: data?.points }))]
+  })
+
+  function load() {
+    void upper.load()
+    void lower.load()
+  }
+  return {
+    shown,
+    chosen,
+    upper,
+    lower,
+    gate: useIdGate('longCare'),
+    load,
+    chooseLine(line: Code) {
+      chosen.line = line
+      shown.chart = { categories: [], series: [] }
+      load()
+    },
+    choosePeriod(period: string) {
+      chosen.period = period
+      void lower.load()
+    },
+  }
+}
+
+export type CareBoardState = ReturnType<typeof useCareBoard>
