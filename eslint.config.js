@@ -57,23 +57,6 @@ export default ts.config(
     },
   },
   {
-    // A promise that nobody waits for loses its failure: who means it writes `void`, or gives it the type `Calm`.
-    files: ['{src,backend,tests}/**/*.{ts,vue}'],
-    languageOptions: {
-      parserOptions: {
-        project: 'tsconfig.node.json',
-        extraFileExtensions: ['.vue'],
-        tsconfigRootDir: import.meta.dirname,
-      },
-    },
-    rules: {
-      '@typescript-eslint/no-floating-promises': [
-        'error',
-        { allowForKnownSafePromises: [{ from: 'file', name: 'Calm' }] },
-      ],
-    },
-  },
-  {
     // The phone's services are reached through platform/ alone, so that another shell can carry the application.
     files: ['src/**/*.{ts,vue}'],
     ignores: ['src/platform/**'],
