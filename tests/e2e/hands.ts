@@ -62,3 +62,25 @@ export async function doubleTap(button: Locator) {
   await button.page().waitForTimeout(100) // however long the page takes over the first
   await Promise.all([first, touchscreen.tap(...place)])
 }
+
+/** Holds a code before the camera from now on: a leased unit's label by its unique code, or any other text as it stands. */
+export async function holdCode(page: Page, code: string, { asText = false } = {}) {
+  const address = `/api/assistive/label/${encodeURIComponent(code)}${asText ? '?text' : ''}`
+  await page.evaluate(async (source) => {
+    const picture = new Image()
+    picture.src = source
+    await picture.decode()
+    const canvas = document.createElement('canvas')
+    Object.assign(canvas, { width: 640, height: 480 })
+    const surface = canvas.getContext('2d')!
+    navigator.mediaDevices.getUserMedia = async () => {
+      const draw = () => {
+        surface.fillStyle = '#fff'
+        surface.fillRect(0, 0, 640, 480)
+        surface.drawImage(picture, 170, 90, 300, 300)
+      }
+      setInterval(draw, 100) // a stream has a frame for each change
+      return canvas.captureStream()
+    }
+  }, address)
+}
