@@ -4,6 +4,7 @@ import Navbar from '@/components/Navbar.vue'
 import './style.css'
 import { installHistory, showAddress } from '@/platform/pages/history'
 import { installStack, open, type PageLoader } from '@/platform/pages/stack'
+import { guardTaps } from '@/platform/taps'
 import { startPositionTrail } from '@/utils/positionTrail'
 import Login from './pages/login/index.vue'
 import { routes } from './routes'
@@ -36,4 +37,7 @@ const app = createApp(App)
     defineAsyncComponent(() => import('@/components/watermark/WatermarkEditor.vue')),
   )
 // the splash of index.html stands until the first page can be drawn
-void open(ENTRY).then(() => app.mount('#app'))
+void open(ENTRY).then(() => {
+  app.mount('#app')
+  guardTaps(document.querySelector('#app')!)
+})

@@ -60,6 +60,9 @@ export function mask(text = '加载中', { block = true } = {}): () => void {
   }
 }
 
+/** A step that changes something has begun: it ends where the user can see it. */
+export const isCovered = () => state.masks.some(({ block }) => block)
+
 /** Runs a task under a mask that closes whatever comes of it. */
 export async function masked<T>(text: string, task: () => Promise<T>): Promise<T> {
   const close = mask(text)
@@ -79,4 +82,11 @@ export function announce(message: string, title?: string): Calm {
     }
     state.announcements.push({ title, message, confirmed })
   })
+}
+
+/** What lies over every page takes the back key first: a cover holds it back, a statement is confirmed by it. */
+export function takesBackKey(): boolean {
+  const [statement] = state.announcements
+  if (!isCovered()) statement?.confirmed()
+  return isCovered() || Boolean(statement)
 }

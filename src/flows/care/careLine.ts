@@ -1,6 +1,7 @@
 import type { OrderStart } from '@/flows/sign/useTrainingSignIn'
 import type { CareOrderRow } from '@/records/care/careOrder'
 import type { Code, Id } from '@/records/codes'
+import type { DictEntry } from '@/records/dictEntry'
 import type { Route } from '@/routes'
 import type { ApiResult } from '@/utils/request'
 import type { OrderRoads } from './useOrderRoads'
@@ -18,6 +19,13 @@ export type BookedOrder = Pick<
   | 'appointTime'
 >
 
+/** What a home tells the lists that it opens: "1" nursing or "2" training, and whose customers. */
+export interface ListItem {
+  type?: Code
+  zoneId?: Id
+  projectId?: Id
+}
+
 /**
  * A line of care at home, as the screens see it that several lines share: its pages, its requests, its roads. What a
  * single screen needs beyond this is a table beside that screen's component.
@@ -27,6 +35,8 @@ export interface CareLine {
   /** "1" nursing, "2" training; empty when the home menu told none. */
   orderType(): Code
   isNursing(): boolean
+  /** The disability grades by which a list's customers are searched. */
+  grades(item: ListItem): Promise<ApiResult<DictEntry[]>>
   /** Moves a booked visit; `operIdentification` refuses a repeated submission. */
   moveOrder(order: BookedOrder, appointTime: string, operIdentification: Id): Promise<ApiResult>
   deleteOrder(careOrderId: Id): Promise<ApiResult>

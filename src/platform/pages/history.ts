@@ -1,3 +1,4 @@
+import { takesBackKey } from '../feedback'
 import { back, cancelOpening, stack, topPage } from './stack'
 
 /**
@@ -33,8 +34,10 @@ function leave() {
 function backKey(quitRoute: string) {
   const page = topPage()
   const quits = page?.route === quitRoute
-  if ((!quits && cancelOpening()) || page?.backKey.at(-1)?.()) return
-  if (quits || stack.length === 1) leave()
+  const stays = cancelOpening() || takesBackKey() || page?.backKey.at(-1)?.()
+  if (stays)
+    history.forward() // however often the key is pressed, the application does not end by it
+  else if (quits || stack.length === 1) leave()
   else void back(1, page)
 }
 

@@ -1,5 +1,6 @@
 import { inject, onBeforeUnmount, reactive, type InjectionKey } from 'vue'
 import type { Route } from '@/routes'
+import { isCovered } from '../feedback'
 import { writeQuery, type Query, type QueryValues } from '../query'
 import { back, handBack, open, stack, topPage, type Hook, type OpenMode, type PageEntry } from './stack'
 
@@ -55,9 +56,9 @@ export function usePage() {
     isOpen: () => stack.includes(page),
     isOnlyPage: () => stack.length === 1,
 
-    /** Runs a step later, unless the page has been left by then. */
+    /** Runs a step later, unless the page has been left by then or a newer step runs on it. */
     later(action: () => void, ms: number) {
-      const timer = setTimeout(() => stack.includes(page) && action(), ms)
+      const timer = setTimeout(() => stack.includes(page) && !isCovered() && action(), ms)
       return () => clearTimeout(timer)
     },
 

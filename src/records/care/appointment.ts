@@ -8,6 +8,7 @@ export interface BookingItem {
   /** The refused order that is booked anew. */
   careOrderId?: Id
   auditStatus?: Code
+  isReschedule?: '1'
   /** The month of the plan: "1" this one, "2" the next. */
   month?: Code
   /** The booking began at the home's list of the day. */

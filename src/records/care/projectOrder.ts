@@ -20,8 +20,11 @@ export type ProjectStatus = (typeof PROJECT)[keyof typeof PROJECT]
 
 const { booked, signedIn, inService, chosen, submitted, cancelled } = PROJECT
 
-/** The states in which an order can be carried out, moved and deleted. */
-export const OPEN_STATUSES: readonly string[] = [booked, signedIn, inService, chosen, submitted]
+const OPEN: readonly string[] = [booked, signedIn, inService, chosen, submitted]
+
+/** Whether an order can be carried out, moved and deleted. */
+export const isOpen = ({ careOrderStatus }: { careOrderStatus?: Code }) =>
+  OPEN.includes(String(careOrderStatus))
 
 const PROJECT_STATUSES: Labels = {
   [booked]: '已预约',

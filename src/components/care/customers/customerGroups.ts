@@ -1,4 +1,5 @@
 import type { CareCustomer } from '@/records/care/careCustomer'
+import { sameCode, type Labels } from '@/records/codes'
 import type { CardStatus, CustomerCards } from './customerCards'
 import type { CustomerSource } from './useCustomerSearch'
 
@@ -12,3 +13,23 @@ export interface CustomerGroup extends CustomerSource {
   /** Under the name. */
   time(customer: CareCustomer): string
 }
+
+/** The special report in force. */
+export const REPORT_STATES: Labels = {
+  3: '住院',
+  4: '外出',
+  5: '逝世',
+  6: '放弃',
+  7: '变更机构',
+  8: '入住非协议机构',
+  10: '暂停服务',
+}
+
+export const pushed = ({ medicalPushTime }: CareCustomer) => `推送时间：${medicalPushTime ?? ''}`
+
+export const lastSeen = (customer: CareCustomer) =>
+  sameCode(customer.isNewCustomer, 1) ? pushed(customer) : `最近上门：${customer.lastTime ?? ''}`
+
+/** A booked customer shows the booking, also when new. */
+export const nextOrLastSeen = (customer: CareCustomer) =>
+  sameCode(customer.customerStatus, 2) ? `预约时间：${customer.appointTime ?? ''}` : lastSeen(customer)

@@ -1,10 +1,11 @@
 import { ref } from 'vue'
 import type { Paged } from '@/api/endpoint'
+import type { ListItem } from '@/flows/care/careLine'
 import { usePagedList } from '@/flows/usePagedList'
 import { usePage } from '@/platform/pages'
 import { readJson } from '@/platform/query'
 import type { CareCustomer } from '@/records/care/careCustomer'
-import type { Code, Id } from '@/records/codes'
+import type { Code } from '@/records/codes'
 import type { ApiResult } from '@/utils/request'
 import type { CustomerFilter } from './CustomerSearch.vue'
 
@@ -19,21 +20,21 @@ export interface CustomerQuery extends Partial<Record<Choice, Code>> {
 }
 
 export interface CustomerSource {
-  fetch(query: Paged<CustomerQuery>): Promise<ApiResult<CareCustomer[]>>
+  fetch(query: Paged<CustomerQuery>, item: ListItem): Promise<ApiResult<CareCustomer[]>>
   choice?: Choice
 }
 
-/** The customers of a page that is opened with `item` { type, zoneId }, and `search` for its `CustomerSearch`. */
+/** The customers of a page that a home opens with an `item`, and `search` for its `CustomerSearch`. */
 export function useCustomerSearch({ fetch, choice }: CustomerSource) {
   const page = usePage()
-  const item = readJson<{ type?: Code; zoneId?: Id }>(page.query.item)
+  const item = readJson<ListItem>(page.query.item) ?? {}
   const filter = ref<Partial<CustomerFilter>>({})
 
   const list = usePagedList({
     fetch(page) {
       const { careCustName = '', disabilityGrade = '' } = filter.value
       const more = choice && { [choice]: filter.value[choice] ?? '' }
-      return fetch({ type: item?.type || 1, careCustName, disabilityGrade, ...more, ...page })
+      return fetch({ type: item.type || 1, careCustName, disabilityGrade, ...more, ...page }, item)
     },
     pageSize: 5,
   })
@@ -44,5 +45,5 @@ export function useCustomerSearch({ fetch, choice }: CustomerSource) {
     list.reset()
   }
 
-  return { zoneId: item?.zoneId, list, search }
+  return { item, list, search }
 }

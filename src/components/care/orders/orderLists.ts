@@ -1,9 +1,9 @@
 import type { Paged } from '@/api/endpoint'
-import type { CareLine } from '@/flows/care/careLine'
+import type { CareLine, ListItem } from '@/flows/care/careLine'
 import type { BizFile } from '@/records/bizFile'
 import { AUDIT_REFUSED, CANCELLED, type CareOrderRow } from '@/records/care/careOrder'
 import type { CareOrderCounts } from '@/records/care/nurseHome'
-import { sameCode, type Code } from '@/records/codes'
+import { sameCode, type Code, type Labels } from '@/records/codes'
 import type { PhotoItem } from '@/records/photoItem'
 import type { Route } from '@/routes'
 import type { ApiResult } from '@/utils/request'
@@ -13,6 +13,8 @@ interface Filter {
   careOrderStatus: Code
   auditStatus: Code
   custAppointmentStatus: Code
+  /** Orders that can be carried out, in a line that has several such states. */
+  awaitExecution: boolean
 }
 
 export interface OrderTab {
@@ -35,10 +37,17 @@ export interface OrderState {
 export interface OrderList {
   line: CareLine
   tabs: readonly OrderTab[]
+  /** `item` is what the home told the page. */
   fetch(
     query: Paged<Partial<Filter> & { careOrderType: Code; careCustName: string }>,
+    item: ListItem,
   ): Promise<ApiResult<CareOrderRow[]>>
-  count(query: { careOrderType: Code }): Promise<ApiResult<Pick<CareOrderCounts, 'auditRefuseCount'>>>
+  count(
+    query: { careOrderType: Code },
+    item: ListItem,
+  ): Promise<ApiResult<Pick<CareOrderCounts, 'auditRefuseCount'>>>
+  /** The cards lead to no page of the customer. */
+  closed?: true
   stateOf(order: CareOrderRow, tab: OrderTab): OrderState
   actionsOf(order: CareOrderRow, tab: OrderTab): OrderAction[]
   /** The month within which an order can be moved; see `OrderOperations`. */
@@ -49,6 +58,8 @@ export interface OrderList {
   storePhoto(photo: File, order: CareOrderRow): Promise<ApiResult<BizFile>>
   appeal(order: CareOrderRow, reason: string, photos: PhotoItem[]): Promise<ApiResult>
 }
+
+export const AUDIT_COLOURS: Labels = { 0: '#7a3fb0', 1: 'var(--good)', 2: '#a30014', 3: '#7a3fb0' }
 
 export const isAudited = ({ auditStatus }: CareOrderRow) => `${auditStatus ?? ''}` !== ''
 export const isRefused = ({ auditStatus }: CareOrderRow) => sameCode(auditStatus, AUDIT_REFUSED)

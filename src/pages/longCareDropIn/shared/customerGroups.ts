@@ -1,36 +1,22 @@
 import { api } from '@/api'
-import type { CustomerGroup } from '@/components/care/customers/customerGroups'
+import {
+  lastSeen,
+  nextOrLastSeen,
+  pushed,
+  REPORT_STATES,
+  type CustomerGroup,
+} from '@/components/care/customers/customerGroups'
 import { CUSTOMER_STATUSES, type CareCustomer } from '@/records/care/careCustomer'
-import { labelOf, sameCode, type Labels } from '@/records/codes'
+import { labelOf, type Labels } from '@/records/codes'
 import { longCareCards } from './customerCards'
 
 const { 1: toBook, 2: toExecute, 3: inHospital, 4: away } = CUSTOMER_STATUSES
 const SHORT_STATUSES = { 1: toBook, 2: toExecute, 3: inHospital, 4: away } as Labels
 
-/** The special report in force. */
-const REPORT_STATES: Labels = {
-  3: '住院',
-  4: '外出',
-  5: '逝世',
-  6: '放弃',
-  7: '变更机构',
-  8: '入住非协议机构',
-  10: '暂停服务',
-}
-
 const status =
   (labels: Labels) =>
   ({ customerStatus }: CareCustomer) =>
     labelOf(labels, customerStatus)
-
-const pushed = ({ medicalPushTime }: CareCustomer) => `推送时间：${medicalPushTime ?? ''}`
-
-const lastSeen = (customer: CareCustomer) =>
-  sameCode(customer.isNewCustomer, 1) ? pushed(customer) : `最近上门：${customer.lastTime ?? ''}`
-
-/** A booked customer shows the booking, also when new. */
-const nextOrLastSeen = (customer: CareCustomer) =>
-  sameCode(customer.customerStatus, 2) ? `预约时间：${customer.appointTime ?? ''}` : lastSeen(customer)
 
 const customers = api.hlyCommonCustomer
 

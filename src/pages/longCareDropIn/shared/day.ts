@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import type { DayItem, DayOrders } from '@/components/care/home/dayOrders'
+import { lastVisit, timesOf, type DayItem, type DayOrders } from '@/components/care/home/dayOrders'
 import { longCare } from './line'
 import { NURSING_PAGES } from '@/flows/care/useOrderRoads'
 import { getFix } from '@/platform/position'
@@ -28,35 +28,14 @@ export async function findPlace(found: () => void) {
   if (fix && isNew) found()
 }
 
-const visitsLeft = (row: CareOrderRow, role: string) => [
-  role === TRAINER ? '' : `待遇：${row.enjoyBenefitsFrequency ?? 0}次`,
-  row.custPlanFrequency ? `计划：${row.custPlanFrequency}次` : '',
-  row.custRemainingFrequency ? `剩余：${row.custRemainingFrequency}次` : '',
-]
-
-const appointment = ({ appointTime = '', planServiceDuration }: CareOrderRow) => [
-  appointTime.split(':', 2).join(':'),
-  planServiceDuration ? `${planServiceDuration}分钟` : '',
-]
-
-function lastVisit({ lastSignOutTime, medicalPushTime }: CareOrderRow) {
-  if (lastSignOutTime) return `最近上门时间：${lastSignOutTime}`
-  return medicalPushTime && `医保推送时间：${medicalPushTime}`
-}
-
 /** A row of the day's list as its card shows it. */
 function dayItem(row: CareOrderRow, role: string): DayItem {
   const is = (status: string) => sameCode(row.careOrderStatus, status)
-  const times = is(RECOMMENDED)
-    ? visitsLeft(row, role)
-    : is(TO_EXECUTE)
-      ? appointment(row)
-      : [row.signInTime, row.signOutTime]
   return {
     row,
     kind: is(TO_EXECUTE) ? 'execute' : is(EXECUTED) ? 'view' : 'book',
     label: dayLabel(row),
-    times: times.filter((text) => !!text) as string[],
+    times: timesOf(row, role !== TRAINER),
     customer: customerOf(row),
     distance: is(EXECUTED) ? undefined : row.curDistance,
     tip: row.overTimeTip,

@@ -17,6 +17,7 @@ export const longCare: CareLine = {
   },
   orderType: careOrderType,
   isNursing,
+  grades: ({ zoneId = '' }) => api.hlyCommonCustomer.getListDisabilityGrade({ zoneId }),
   moveOrder: (order, appointTime, operIdentification) =>
     api.careDropIn.updateTime({
       careOrderId: order.careOrderId!,

@@ -1,12 +1,11 @@
 import { api } from '@/api'
-import { isAudited, isRefused, type OrderList } from '@/components/care/orders/orderLists'
+import { AUDIT_COLOURS, isAudited, isRefused, type OrderList } from '@/components/care/orders/orderLists'
 import { NURSING_PAGES } from '@/flows/care/useOrderRoads'
 import { AUDIT_REFUSED, auditLabel, CANCELLED, TO_EXECUTE } from '@/records/care/careOrder'
 import { labelOf, sameCode, type Labels } from '@/records/codes'
 import { uploadForm } from '@/utils/upload'
 import { longCare } from './line'
 
-const AUDIT_COLOURS: Labels = { 0: '#7a3fb0', 1: 'var(--good)', 2: '#a30014', 3: '#7a3fb0' }
 const PROGRESS: Labels = { 1: '已签到', 2: '已服务' }
 
 export const longCareOrders: OrderList = {

@@ -1,4 +1,4 @@
-import type { CareOrderCounts, NurseHomeCounts } from '@/records/care/nurseHome'
+import type { NurseHomeCounts } from '@/records/care/nurseHome'
 import type { Code, Id } from '@/records/codes'
 import type { Route } from '@/routes'
 import { NURSE, TRAINER } from '@/utils/role'
@@ -82,31 +82,3 @@ export const UNFINISHED = {
     '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/monthIncompleteCustomer/monthIncompleteCustomer' as const,
   item: here,
 }
-
-/** The orders by state, and the tab of the work-order list that each opens. */
-export const ORDER_COUNTERS: {
-  label: string
-  count: keyof CareOrderCounts
-  index: number
-  tabItem: { value: string; label: string; type: number }
-}[] = [
-  {
-    label: '待确认工单',
-    count: 'toBeConfirmedCount',
-    index: 1,
-    tabItem: { value: '0', label: '待确认', type: 3 },
-  },
-  {
-    label: '待执行工单',
-    count: 'unExecutedCount',
-    index: 2,
-    tabItem: { value: '1', label: '待执行', type: 1 },
-  },
-  {
-    label: '审核拒绝工单',
-    count: 'auditRefuseCount',
-    index: 5,
-    tabItem: { value: '2', label: '审核拒绝', type: 2 },
-  },
-  { label: '待审核工单', count: 'unAuditCount', index: 3, tabItem: { value: '0', label: '待审核', type: 2 } },
-]

@@ -1,6 +1,5 @@
-import { reactive } from 'vue'
 import { api } from '@/api'
-import { accepted } from '@/flows/accepted'
+import { useFigures } from '@/components/care/home/useFigures'
 import { longCare } from '../../../shared/line'
 import { $storage } from '@/platform/storage'
 import type {
@@ -9,7 +8,6 @@ import type {
   NurseHomeCounts,
   SysMessage,
 } from '@/records/care/nurseHome'
-import type { ApiResult } from '@/utils/request'
 
 const nursingNotices = ['customer_allocation_nurse', 'work_order_audit_rejection_nurse']
 const trainingNotices = ['customer_allocation_train', 'work_order_audit_rejection_train']
@@ -24,18 +22,10 @@ interface Figures {
 
 const nothing = (): Figures => ({ notices: [], counts: {}, progress: {}, orders: {}, points: 0 })
 
-/** Notices and counters of the home. What is refused or lost leaves its own block as it was. */
-export function useFigures() {
+/** Notices and counters of the home. */
+export function useHome() {
   const uid = $storage.get<string>('uid') ?? ''
-  const figures = reactive(nothing())
-
-  async function fill<Block extends keyof Figures>(
-    block: Block,
-    request: () => Promise<ApiResult<Figures[Block]>>,
-  ) {
-    const answer = await accepted(request)
-    if (answer) Object.assign(figures, { [block]: answer.data ?? nothing()[block] })
-  }
+  const { figures, fill } = useFigures(nothing)
 
   function load() {
     const type = longCare.orderType()

@@ -1,0 +1,27 @@
+import { api } from '@/api'
+import type { CareLine } from '@/flows/care/careLine'
+import { sameCode } from '@/records/codes'
+import { careOrderType } from '@/utils/role'
+import { useVisitRoads } from './roads'
+import { ownLine } from './role'
+
+const orders = api.homeVisitHlyWorkOrder
+const orderType = () => careOrderType() || ownLine()
+
+/** Care projects. What they differ in from other lines stands in this folder, a table for each screen that they share. */
+export const homeVisit: CareLine = {
+  pages: {
+    home: '/pages/homeVisit/homeVisitManege/homeVisit-hly/index',
+    workOrders: '/pages/homeVisit/homeVisitManege/homeVisit-hly/workOrder/workOrder',
+    customer: '/pages/homeVisit/homeVisitManege/homeVisit-hly/customerPage/customerDetail/customerDetail',
+    booking: '/pages/homeVisit/homeVisitManege/homeVisit-hly/customerPage/appointmentRegistration/index',
+    report: '/pages/homeVisit/homeVisitManege/homeVisit-hly/customerPage/special-report/index',
+  },
+  orderType,
+  isNursing: () => sameCode(orderType(), 1),
+  grades: ({ projectId = '' }) => api.homeVisitHlyCommonCustomer.getListDisabilityGrade({ projectId }),
+  moveOrder: ({ careOrderId }, appointTime) =>
+    orders.updateAppointTime({ careOrderId: careOrderId!, appointTime }),
+  deleteOrder: (careOrderId) => orders.orderDelete({ careOrderId }),
+  useRoads: useVisitRoads,
+}

@@ -1,0 +1,30 @@
+import type { Place } from '@/flows/sign/locate'
+import { extGetLoaction, isFound, wgs84togcj02, type LocationResult } from '@/utils/common'
+import { gpsToGaoDeRegeo } from '@/utils/thirdpartUtils'
+
+/** Where the user is: the door nearest to the phone's fix, as the map service itself tells it. */
+export type MapPlace =
+  | ({ kind: 'found' } & Place)
+  /** Nothing tells where the user is. */
+  | { kind: 'no fix' }
+  /** The map service refuses, or does not answer. */
+  | { kind: 'refused'; infocode: string | number }
+  | { kind: 'failed'; error: unknown }
+
+/** Every call begins anew: an earlier place proves no later visit. `asked` hears what the map service is asked. */
+export async function mapPlace(asked = (_lnglat: string) => {}): Promise<MapPlace> {
+  const fix = await new Promise<LocationResult>((resolve) => extGetLoaction(3000, resolve))
+  if (fix.errMsg !== 'getLocation:ok') return { kind: 'no fix' }
+  const [lng, lat] = wgs84togcj02(Number(fix.longitude), Number(fix.latitude))
+  asked(`${lng},${lat}`)
+  try {
+    const { data } = await gpsToGaoDeRegeo(lng, lat)
+    const { infocode, regeocode } = data
+    if (!isFound(data)) return { kind: 'refused', infocode }
+    const door = regeocode.addressComponent?.streetNumber?.location // an empty list when there is none
+    const lnglat = typeof door === 'string' ? door : ''
+    return { kind: 'found', address: regeocode.formatted_address, lnglat }
+  } catch (error) {
+    return { kind: 'failed', error }
+  }
+}

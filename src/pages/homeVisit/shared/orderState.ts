@@ -1,0 +1,15 @@
+import { api } from '@/api'
+import { accepted } from '@/flows/accepted'
+import type { Id } from '@/records/codes'
+
+/** How far a visit is at the back end now: its `careOrderStatus` as a number. Undefined when that cannot be learnt. */
+export async function orderState(careOrderId: Id): Promise<number | undefined> {
+  const answer = await accepted(() => api.homeVisitHlyHomePage.detailById(careOrderId))
+  return answer?.data && Number(answer.data.order.careOrderStatus)
+}
+
+/** Whether a visit has come to a state, or past it. For `carryOut`, after an answer that never came. */
+export const hasReached = (careOrderId: Id, status: string) => async () => {
+  const now = await orderState(careOrderId)
+  return now === undefined ? undefined : now >= Number(status)
+}

@@ -1,0 +1,24 @@
+import { api } from '@/api'
+import { carryOut } from '@/flows/carryOut'
+import { PROJECT } from '@/records/care/projectOrder'
+import type { Id } from '@/records/codes'
+import { extGetLocationNew } from '@/utils/common'
+import { hasReached } from './orderState'
+
+/**
+ * Signs a visit in where the user stands now. Without a fix the customer's address goes alone, and the back end decides.
+ */
+export const signInByFix = ({ careOrderId, address = '' }: { careOrderId: Id; address?: string }) =>
+  carryOut({
+    maskText: '发起签到中',
+    async send() {
+      const place = await extGetLocationNew(false).catch(() => undefined)
+      return api.homeVisitHlyHomePage.checkPosition({
+        careOrderId,
+        careOrderStatus: PROJECT.signedIn,
+        signInAddr: place?.address ?? address,
+        signInLnglat: place ? `${place.lon},${place.lat}` : '',
+      })
+    },
+    holds: hasReached(careOrderId, PROJECT.signedIn),
+  })

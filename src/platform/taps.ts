@@ -1,0 +1,62 @@
+/**
+ * The second tap of a double tap, and that of somebody who has lost patience, is meant for what stood there before. So
+ * whenever a page, a pop-up or a cover comes or goes, an invisible shield stands for a moment where the screen was
+ * touched last. Every other place reacts at once, and so does this one to whoever has seen what is there now.
+ *
+ * What comes long after the last touch takes the user by surprise: for that moment nothing reacts.
+ */
+const LAYERS = '.page-frame, .van-popup, .van-overlay, .mask'
+const AWAY = '.covered, .mask:not(.blocked), [class*="-leave-"], [style*="display: none"]'
+
+/** Phones take two taps within 300 ms for a double tap, and nobody sees something new and taps it sooner. */
+const MOMENT = 350
+/** A finger that taps again hits the same place, give or take some pixels. */
+const SIZE = 60
+const SURPRISE = 1000
+
+const layersIn = (node: Node) =>
+  node instanceof Element ? [...(node.matches(LAYERS) ? [node] : []), ...node.querySelectorAll(LAYERS)] : []
+
+/** A busy phone draws late, and the user sees nothing new before. */
+const whenDrawn = (then: () => void) => requestAnimationFrame(() => requestAnimationFrame(then))
+
+export function guardTaps(root: Element) {
+  const shield = document.createElement('div')
+  shield.ariaHidden = 'true'
+  let touched = { x: 0, y: 0, at: -Infinity }
+  let lastChange = 0
+  const shown = new WeakSet<Element>()
+
+  function hasTurned(layer: Element): boolean {
+    const isShown = layer.isConnected && !layer.matches(AWAY)
+    if (isShown === shown.has(layer)) return false
+    if (isShown) shown.add(layer)
+    else shown.delete(layer)
+    return true
+  }
+
+  function raise() {
+    const { x, y, at } = touched
+    const isSurprise = performance.now() - at > SURPRISE
+    shield.style.cssText = isSurprise
+      ? 'inset: 0'
+      : `top: ${y - SIZE / 2}px; left: ${x - SIZE / 2}px; width: ${SIZE}px; height: ${SIZE}px; border-radius: 50%`
+    Object.assign(shield.style, { position: 'fixed', zIndex: 10_000 })
+    document.body.append(shield)
+    const change = ++lastChange
+    const lower = () => change === lastChange && shield.remove()
+    whenDrawn(() => setTimeout(lower, MOMENT))
+  }
+
+  addEventListener('pointerdown', ({ x, y }) => (touched = { x, y, at: performance.now() }), true)
+  new MutationObserver((changes) => {
+    const layers = changes.flatMap(({ type, target, addedNodes, removedNodes }) =>
+      type === 'childList'
+        ? [...addedNodes, ...removedNodes].flatMap(layersIn)
+        : (target as Element).matches(LAYERS)
+          ? [target as Element]
+          : [],
+    )
+    if (layers.filter(hasTurned).length) raise()
+  }).observe(root, { subtree: true, childList: true, attributes: true, attributeFilter: ['class', 'style'] })
+}

@@ -1,0 +1,40 @@
+import { expect, test } from '@playwright/test'
+import { login, openRoute, shown } from './care'
+import { doubleTap } from './hands'
+
+const AREA = '/pages/longCareDropIn/longCareManege/longCareDropIn-hly'
+
+test('a double tap counts once, whatever comes up under the finger', async ({ page }) => {
+  await login(page, '13800000018')
+  const top = shown(page)
+  const sheet = top.locator('.van-action-sheet')
+  const settled = () => page.waitForTimeout(600) // the second tap has done what it does
+
+  await doubleTap(page.getByText('长护上门'))
+  await settled()
+  await expect(top).toHaveAttribute('data-route', `${AREA.slice(1)}/index`)
+
+  await openRoute(page, `${AREA}/customerPage/myCustomer/myCustomer`)
+  const number = top.getByText('代理人电话').first()
+  await number.evaluate((element) => element.scrollIntoView({ block: 'end' })) // where the sheet comes up
+  await doubleTap(number)
+  await settled()
+  await expect(sheet).toBeVisible()
+  await doubleTap(sheet.getByText('取消'))
+  await settled()
+  await expect(sheet).toBeHidden()
+
+  await doubleTap(top.getByRole('button', { name: '返回' }))
+  await settled()
+  await expect(top).toHaveAttribute('data-route', `${AREA.slice(1)}/index`)
+})
+
+test('a quick tap reaches what has just come up, away from the last one', async ({ page }) => {
+  await login(page, '13800000018')
+  await openRoute(page, `${AREA}/customerPage/myCustomer/myCustomer`)
+  const sheet = shown(page).locator('.van-action-sheet')
+  await shown(page).getByText('代理人电话').first().tap()
+  await page.waitForTimeout(50)
+  await page.touchscreen.tap(200, 30) // beside the sheet, which closes it
+  await expect(sheet).toBeHidden()
+})
