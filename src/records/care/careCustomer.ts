@@ -47,7 +47,7 @@ export interface CareCustomer {
   medicalPushTime?: string
   /** The last visit. */
   lastTime?: string
-  /** The special report in force (`REPORT_TYPES`), as text. */
+  /** The special report in force (`REPORT_TYPES` of `reportTypes`), as text. */
   reportType?: Code
   /** Handed on unchanged to the plan choice and the booking. */
   reportTime?: string
@@ -90,44 +90,6 @@ export interface SpecialReport {
   urls: string[]
   /** The home-visit line's project. */
   projectId?: Id
-}
-
-export const REPORT_TYPES: Labels = {
-  1: '出院上报',
-  2: '回家上报',
-  3: '住院上报',
-  4: '外出上报',
-  5: '逝世上报',
-  6: '放弃上报',
-  7: '变更机构上报',
-  8: '入住非协议机构',
-  9: '取消特殊上报',
-  10: '暂停服务',
-  11: '复评取消长护险',
-}
-
-/** Ends a special report; no picker offers it. */
-export const CANCEL_REPORT = '9'
-
-/** The reports that the customer cards and the day's orders offer, in their orders. */
-export const CARD_REPORTS = [3, 4, 5, 6, 7, 8, 10, 11]
-export const DAY_REPORTS = [3, 4, 8, 5, 6, 7, 10, 11]
-
-/** The report that ends a stay: a discharge, or a return home. */
-const RETURNS: Record<string, number> = { 3: 1, 4: 2 }
-
-const reportChoice = (code: number) => ({ code, label: REPORT_TYPES[code]! })
-
-/** What may be reported of a customer: the list's types and, where one is due, the return. */
-export function reportChoices(types: number[], current: Code | undefined) {
-  const back = RETURNS[String(current)]
-  return (back ? [...types, back] : types).map(reportChoice)
-}
-
-/** The older report page offers the return in place of a new stay. */
-export function olderReportChoices(current: Code | undefined) {
-  const back = RETURNS[String(current)]
-  return [...(back ? [back] : [3, 4]), 5, 6, 7].map(reportChoice)
 }
 
 /** States in which a customer cannot be booked and the report can be cancelled. */

@@ -1,6 +1,7 @@
 import { carryOut } from '@/flows/carryOut'
 import { masked } from '@/platform/feedback'
-import { REPORT_TYPES, type CareCustomer, type SpecialReport } from '@/records/care/careCustomer'
+import type { CareCustomer, SpecialReport } from '@/records/care/careCustomer'
+import { REPORT_TYPES } from '@/records/reportTypes'
 import { labelOf, sameCode, type Code, type Id } from '@/records/codes'
 import { isEnded, tellFault, type ApiResult } from '@/utils/request'
 
