@@ -33,7 +33,7 @@ export function keepSample({ longitude, latitude }: Fix) {
 /** The stored sample's longitude and latitude as texts, when it is younger than the limit. */
 export function readSample(limit: number): [string, string] | undefined {
   try {
-    const { location, date } = JSON.parse($storage.get<string>('lonLat') ?? '') as PositionSample
+    const { location, date } = JSON.parse($storage.get('lonLat') ?? '') as PositionSample
     const [lng, lat, more] = location.split(',')
     if (Math.abs(Date.now() - date) >= limit || more !== undefined || !Number(lng) || !Number(lat))
       return undefined

@@ -6,7 +6,7 @@ const KEY = 'accountManagement'
 
 export type StoredAccounts = Record<string, LoginRecord>
 
-export const getAccountManagement = () => $storage.get<StoredAccounts | null>(KEY) ?? undefined
+export const getAccountManagement = () => $storage.get(KEY) ?? undefined
 
 /** The newest record of a user replaces the older one: its token is the one that works. */
 export function setAccountManagement(record: LoginRecord) {

@@ -13,7 +13,7 @@ const field = (value: string) => value.replace(/[\r\n]/g, ' ').replace(/[\\"]/g,
 
 /** One line of the time-series database: who was where, and when. */
 export function positionLine(lng: number, lat: number, now = Date.now()): string {
-  const [uid, roleKey, nickName] = ['uid', 'roleKey', 'nickName'].map((key) =>
+  const [uid, roleKey, nickName] = (['uid', 'roleKey', 'nickName'] as const).map((key) =>
     String($storage.get(key) ?? ''),
   )
   const measurement =

@@ -82,7 +82,7 @@ function queryText(query: object): string {
   return pairs.length ? `?${new URLSearchParams(pairs.map(([name, value]) => [name, String(value)]))}` : ''
 }
 
-const storedToken = () => $storage.get<string>('token') ?? ''
+const storedToken = () => $storage.get('token') ?? ''
 let openingLogin = false
 
 /** Several answers can tell that the session has ended: the first one opens the login page. */

@@ -6,13 +6,23 @@ import { setAccountManagement } from './editAccount'
 /** What a login or logout takes from the phone; the stored accounts stay. */
 export function forgetUser() {
   $storage.remove(
-    ...['userId', 'uid', 'uname', 'nickName', 'password', 'isRemember', 'isAgree', 'roleName', 'roleKey'],
-    ...['actualContentList', 'lifeDataInfo', 'AiChatData'],
+    'userId',
+    'uid',
+    'uname',
+    'nickName',
+    'password',
+    'isRemember',
+    'isAgree',
+    'roleName',
+    'roleKey',
+    'actualContentList',
+    'lifeDataInfo',
+    'AiChatData',
   )
 }
 
 /** Whose pages may still lie below the login page after a session has ended. */
-let lastUser = $storage.get<LoginRecord['uid']>('uid')
+let lastUser = $storage.get('uid')
 
 /** From here on requests carry the user's token. False when the pages still open belong to somebody else. */
 export function startSession(record: LoginRecord): boolean {

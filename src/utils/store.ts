@@ -6,7 +6,7 @@ const state = reactive({
   /** The day chosen on the calendars, "yyyy-MM-dd". */
   chooseTime: '',
   /** Whether title bars offer the assistant; as the last run left it until the home menu tells anew. */
-  isShowAiQA: $storage.get<boolean>('SETSHOWAIQA') ?? false,
+  isShowAiQA: $storage.get('SETSHOWAIQA') ?? false,
   equipmentParameters: {} as Partial<SystemInfo>,
 })
 

@@ -35,7 +35,7 @@ export async function uploadForm<T = BizFile>({
   try {
     const response = await fetch(serverUrl(path), {
       method: 'POST',
-      headers: { Authorization: $storage.get<string>('token') ?? '' },
+      headers: { Authorization: $storage.get('token') ?? '' },
       body: form,
       signal: AbortSignal.timeout(timeout),
     })

@@ -18,7 +18,7 @@ export const common = {
   getCustSurveyStatus: post<boolean, { custId: Id }>('/valuation/valuationCustomer/getCustInvestigateState'),
   getDeviceByUid: get.path<string>((userId) => `/system/medicalDevice/getUserDeviceByUserId/${part(userId)}`),
   /** Kept on the phone as `appConfig`. */
-  getEternalUserIds: get('/app/v1/version/getEternalUserIds'),
+  getEternalUserIds: get<Id[]>('/app/v1/version/getEternalUserIds'),
   getFileList: post<BizFile[], { bizId: Id; bizTable?: string }>('/file/listFile'),
   getGroupUserList: post<unknown, object>('/system/user/queryGroupUserList'),
   getPhoto: post<BizFile[], { bizId: Id; bizTable: string; filetype?: Code }>(

@@ -4,12 +4,6 @@ import { accepted } from '@/flows/accepted'
 import { masked, notice } from '@/platform/feedback'
 import { $storage } from '@/platform/storage'
 
-/** A passed check, kept on the phone; it holds nothing of the ID number. */
-export interface DocumentCheckRecord {
-  curDate: number
-  expireDate: number
-}
-
 export const ID_LENGTH = 6
 const DAY = 24 * 60 * 60 * 1000
 
@@ -27,7 +21,7 @@ export function useIdGate(area: 'longCare' | 'assistive', onPass = () => {}) {
   const key = `${area}${$storage.get('uid')}` as const
 
   function hasPass(): boolean {
-    const pass = $storage.get<DocumentCheckRecord>(key)
+    const pass = $storage.get(key)
     if (pass && pass.expireDate > Date.now()) return true
     $storage.remove(key)
     return false

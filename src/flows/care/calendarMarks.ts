@@ -9,7 +9,7 @@ import { careOrderType } from '@/utils/role'
 export async function calendarMarks(date: string): Promise<DayMark[] | undefined> {
   const query = {
     date,
-    performerUserId: $storage.get<string>('uid') ?? '',
+    performerUserId: $storage.get('uid') ?? '',
     vacationStatus: '1',
     planType: careOrderType(),
   }

@@ -18,7 +18,7 @@ type Owner = Partial<Pick<CareOrder, 'careOrderId' | 'careCustName'>>
 const KEY = 'lifeData'
 
 function copyOf(order: Owner): LifeData | undefined {
-  const copy = readJson<LifeData | null>($storage.get<string>(KEY))
+  const copy = readJson<LifeData | null>($storage.get(KEY))
   if (!copy) return undefined
   const own = copy.careOrderId
     ? sameCode(copy.careOrderId, order.careOrderId)

@@ -8,7 +8,7 @@ const TENANT_WITH_CALLS = 4
 /** Connects the users who can be called; a failure leaves the session without calls. */
 export async function startMessaging() {
   if ($storage.get('tenantId') !== TENANT_WITH_CALLS && !config.baseUrl.includes('uat')) return
-  const user = { id: String($storage.get('uid')), name: $storage.get<string>('nickName') ?? '' }
+  const user = { id: String($storage.get('uid')), name: $storage.get('nickName') ?? '' }
   messaging.user = user
   messaging.onRing(() => void open('/pages/callRtc/rtc/private/ring'))
   try {

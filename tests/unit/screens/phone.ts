@@ -11,6 +11,7 @@ import { back, open, stack, toUrl, topPage } from '@/platform/pages'
 import type { QueryValues } from '@/platform/query'
 import { $storage } from '@/platform/storage'
 import type { Route } from '@/routes'
+import type { Stored } from '@/stored'
 import { startSession } from '@/utils/session'
 
 /** Asks the back end in the user's name. */
@@ -22,7 +23,7 @@ export interface Opening {
   /** What a list or menu hands over; a function looks up the order or customer that it names. */
   query?: QueryValues | ((ask: Ask) => Promise<QueryValues>)
   /** What the way to the screen leaves in the phone's storage. */
-  stored?: Record<string, unknown>
+  stored?: Partial<Stored>
 }
 
 /** Where the sample customers live. */
@@ -87,7 +88,7 @@ function logIn({ as, stored }: Opening): Ask {
     $storage.set('maxRoleKey', record.maxRoleKey)
     $storage.set('roleKey', record.roleList[0]!.roleKey)
   }
-  Object.entries(stored ?? {}).forEach(([key, value]) => $storage.set(key, value))
+  Object.entries(stored ?? {}).forEach(([key, value]) => $storage.set(key as keyof Stored, value as never))
   return async (path, body = {}) => {
     const headers = { authorization: 'token', 'content-type': 'application/json' }
     const options = { method: 'POST', headers, body: JSON.stringify(body) }

@@ -11,7 +11,8 @@ import { noVitalSigns, vitalSignsOf, type VitalSigns } from '@/records/care/vita
 /** The order that the page was opened for, how far it is, and what the nurse enters. */
 export function useVisit() {
   const { query } = usePage()
-  const { careOrderId = '', careCustId = '' } = query
+  const { careCustId = '' } = query
+  const careOrderId = (query.careOrderId ?? '') as `${number}`
   const viewOnly = !!Number(query.disabled)
   /** A refused order that is opened to be looked at is appealed. */
   const appeals = viewOnly && query.auditStatus === AUDIT_REFUSED

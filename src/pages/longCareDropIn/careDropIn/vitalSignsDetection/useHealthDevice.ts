@@ -3,14 +3,13 @@ import { api } from '@/api'
 import { notice } from '@/platform/feedback'
 import { $storage } from '@/platform/storage'
 import type { VitalSigns } from '@/records/care/vitalSigns'
-import type { Id } from '@/records/codes'
 import { getQuiloDevice } from '@/utils/thirdpartUtils'
 
 const numberOf = (value: string | undefined) => (value ? Number(value) : '')
 
 /** The health device that the nurse carries. */
 export function useHealthDevice() {
-  const uid = $storage.get<Id>('uid') ?? ''
+  const uid = $storage.get('uid') ?? ''
   const reading = ref(false)
   let imei = ''
 

@@ -24,7 +24,7 @@ const nothing = (): Figures => ({ notices: [], counts: {}, progress: {}, orders:
 
 /** Notices and counters of the home. */
 export function useHome() {
-  const uid = $storage.get<string>('uid') ?? ''
+  const uid = $storage.get('uid') ?? ''
   const { figures, fill } = useFigures(nothing)
 
   function load() {

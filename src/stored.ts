@@ -1,0 +1,52 @@
+import type { Id } from '@/records/codes'
+import type { DocumentCheckRecord } from '@/records/documentCheck'
+import type { LoginRecord } from '@/records/loginRecord'
+
+/** What the phone keeps, by its key: all that `$storage` takes and gives. */
+export interface Stored {
+  // the session
+  token: string
+  uid: Id
+  uname: string
+  nickName: string
+  tenantId: number
+  maxRoleKey: string
+  /** The role under which the home menu opened an area. */
+  roleKey: string
+  /** The line of care that the home menu opened: "1" nursing, "2" training. */
+  careOrderType: string
+  /** Every account that has logged in here, by user id. */
+  accountManagement: Record<string, LoginRecord> | null
+
+  // the login form's memory
+  userId: string
+  /** Encrypted. */
+  password: string
+  isRemember: boolean
+  isAgree: boolean
+
+  // what the home tells other pages
+  SETSHOWAIQA: boolean
+  SHOWCRM: boolean
+  SHOWRANKING: boolean
+  /** Who may switch accounts. */
+  appConfig: Id[]
+  /** The day on which the user was last reminded to certify, "yyyy-MM-dd". */
+  certificationCheckDate: string
+
+  // what has been entered and not sent yet, as JSON text
+  /** The last position: a `PositionSample`. */
+  lonLat: string
+  lifeData: string
+  actualContentList: string
+  /** An order's vital signs, by its id. */
+  [order: `${number}`]: string
+
+  /** Until when a manager passes the gate of an area, by area and user. */
+  [gate: `longCare${string}` | `assistive${string}`]: DocumentCheckRecord
+
+  // removed with the user
+  roleName: string
+  lifeDataInfo: string
+  AiChatData: string
+}
