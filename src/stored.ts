@@ -15,6 +15,9 @@ export interface Stored {
   roleKey: string
   /** The line of care that the home menu opened: "1" nursing, "2" training. */
   careOrderType: string
+  /** The care project that the home visits show. */
+  projectId: Id
+
   /** Every account that has logged in here, by user id. */
   accountManagement: Record<string, LoginRecord> | null
 

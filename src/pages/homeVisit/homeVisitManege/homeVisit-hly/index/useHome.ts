@@ -12,7 +12,7 @@ const trainingNotices = ['project_customer_allocation_train', 'project_work_orde
 
 /** Notices and counters of a project's home. */
 export function useHome() {
-  const reciverId = $storage.get<string>('uid') ?? ''
+  const reciverId = $storage.get('uid') ?? ''
   const { figures, fill } = useFigures(() => ({
     notices: [] as SysMessage[],
     board: {} as Partial<ProjectBoard>,

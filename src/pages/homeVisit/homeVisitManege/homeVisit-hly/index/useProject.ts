@@ -11,7 +11,7 @@ const IN_PROGRESS = 20
 /** The user's care projects, and the one that the home shows. The phone keeps the choice. */
 export function useProject() {
   const projects = ref<CareProject[]>([])
-  const projectId = ref<Id>($storage.get<Id>('projectId') ?? '')
+  const projectId = ref<Id>($storage.get('projectId') ?? '')
   let loaded: Promise<void> | undefined
 
   async function ask() {
