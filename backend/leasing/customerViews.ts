@@ -10,6 +10,9 @@ import { executedOrders, isOfEarlierMonth } from './visits.ts'
 /** An adaptation is due so many days after the customer was pushed, a configuration so many after the adaptation. */
 const DUE_DAYS = 30
 
+/** What is bought month by month counts as interrupted after so many days. */
+const PURCHASE_DAYS = 31
+
 const daysSince = (time: string) =>
   Math.floor((Date.now() - new Date(time.replace(' ', 'T')).getTime()) / 86_400_000)
 
@@ -27,7 +30,7 @@ export function customerRow(book: Book, customer: Customer): AssistiveCustomerRo
   const { info, intention, reportType, medicalPushTime, followUps } = customer
   const { custId } = info
   const [adaptation] = executedOrders(book, custId, '1')
-  const [configuration, ...earlier] = executedOrders(book, custId, '2')
+  const [configuration] = executedOrders(book, custId, '2')
   const adaptOrder = book.openOrder(custId, '1')
   const configOrder = book.openOrder(custId, '2')
   const advised = adaptation?.advice.filter(({ choose }) => !choose).map(({ astId }) => astId) ?? []
@@ -40,7 +43,8 @@ export function customerRow(book: Book, customer: Customer): AssistiveCustomerRo
   const lastMonth = new Date()
   lastMonth.setDate(0)
   const bought = configuration && monthOf(configuration.signOutTime) === monthOf(timeText(lastMonth))
-  const steady = earlier.flatMap(({ lines }) => lines.map((line) => product(line.astProductId)!.astId))
+  const isInterrupted = configuration && daysSince(configuration.signOutTime!) > PURCHASE_DAYS
+  const steady = had.filter((astId) => categoryOf(astId)!.trade === 'steady')
   return {
     ...info,
     intention,
@@ -67,7 +71,7 @@ export function customerRow(book: Book, customer: Customer): AssistiveCustomerRo
     lastMonthConfiguredAssistiveList: bought
       ? configuration.lines.map(({ astProductId, num }) => ({ ...product(astProductId)!, num }))
       : [],
-    interruptedPurchaseAssistiveList: nameDevices(steady.filter((astId) => !had.includes(astId))),
+    interruptedPurchaseAssistiveList: nameDevices(isInterrupted ? steady : []),
     followUpId: followUp?.followUpId ?? null,
     followUpTime: followUp?.followUpTime ?? null,
     followUpMark: followUp?.followUpMark ?? null,
@@ -78,7 +82,9 @@ export function customerRow(book: Book, customer: Customer): AssistiveCustomerRo
 
 /** An order that comes too late is explained before it is carried out. */
 export const isOverdue = (book: Book, order: WorkOrder) =>
-  !order.overdue && customerRow(book, book.customer(order.custId)!).remainingDays! < 0
+  order.workOrderType !== '3' &&
+  !order.overdue &&
+  customerRow(book, book.customer(order.custId)!).remainingDays! < 0
 
 /** An order of a list, with its customer. */
 export function workOrderRow(book: Book, order: WorkOrder): ServiceWorkOrder {

@@ -132,7 +132,8 @@ function addHistory(book: Book) {
     if (adapted === undefined) return
     const lines = setOf(index)
     const advice = categories.map(({ astId }) => {
-      const isAdvised = lines.some(({ astProductId }) => product(astProductId)!.astId === astId)
+      const isAdvised =
+        astId === '104' || lines.some(({ astProductId }) => product(astProductId)!.astId === astId)
       return { astId, msg: isAdvised ? '建议配置' : '', choose: isAdvised ? 0 : 1 }
     })
     addOrder(book, [name, '1', at(-adapted, '09:00:00'), { ...executed(adapted, '09'), advice }])

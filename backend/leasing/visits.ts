@@ -44,8 +44,9 @@ export const visits = (book: Tables) => {
         ({ info: { custId }, reportType, gaveUp }) =>
           !gaveUp &&
           !reportType &&
-          !openOrder(custId, '1') &&
-          !book.workOrders.some((order) => order.custId === custId && order.workOrderType === '2'),
+          !book.workOrders.some(
+            (order) => order.custId === custId && (isOpen(order) || order.workOrderType === '2'),
+          ),
       ),
 
     /** Books a visit. One that confirms an online order takes that order's place. */
