@@ -1,7 +1,7 @@
 import type { CareCustomer } from '@/records/care/careCustomer'
 import { labelOf, SEXES } from '@/records/codes'
 import { maskPhone } from '@/utils/texts'
-import type { Fact } from './FactList.vue'
+import type { Fact } from '@/components/FactList.vue'
 
 /** What every line tells of a customer, in parts: the lines put their own facts between them. */
 const call = (label: string, phone?: string): Fact => ({ label, text: maskPhone(phone), phone })

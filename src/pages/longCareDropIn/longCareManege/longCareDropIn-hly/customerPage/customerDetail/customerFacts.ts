@@ -1,5 +1,5 @@
 import { agentFacts, idFact, personFacts, when } from '@/components/care/detail/customerFacts'
-import type { Fact } from '@/components/care/detail/FactList.vue'
+import type { Fact } from '@/components/FactList.vue'
 import { INSURED_TYPES, type CareCustomer } from '@/records/care/careCustomer'
 import { labelOf, sameCode, type Labels } from '@/records/codes'
 
