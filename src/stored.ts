@@ -28,6 +28,9 @@ export interface Stored {
   isRemember: boolean
   isAgree: boolean
 
+  /** The version of the last update that was installed here. */
+  installedUpdate: string
+
   // what the home tells other pages
   SETSHOWAIQA: boolean
   SHOWCRM: boolean

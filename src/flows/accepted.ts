@@ -1,5 +1,6 @@
 import { notice } from '@/platform/feedback'
 import { isEnded, tellFault, type ApiResult } from '@/utils/request'
+import { afterLogin } from './afterLogin'
 
 /**
  * The answer of a load that the back end accepts (code 200). A refusal shows the back end's text, a lost connection
@@ -12,7 +13,7 @@ import { isEnded, tellFault, type ApiResult } from '@/utils/request'
 export async function accepted<T>(
   request: () => Promise<ApiResult<T> | undefined>,
 ): Promise<ApiResult<T> | undefined> {
-  const answer = await request().catch(tellFault)
+  const answer = await afterLogin(request).catch(tellFault)
   if (answer?.code === 200) return answer
   if (answer && !isEnded(answer)) notice(answer.msg)
   return undefined

@@ -12,7 +12,7 @@ interface Ways {
 
 /** Opens an entry of a menu, under the role that it stands for. */
 export function openMenuItem(page: Page, item: MenuItem, { storeOrderType, folders }: Ways = {}) {
-  const { path, menuId, menuType, perms, children = [], query } = item
+  const { path = '', menuId, menuType, perms, children = [], query } = item
   const { careOrderType } = readUrl(`?${query ?? ''}`).query
   if (storeOrderType && careOrderType !== undefined) $storage.set('careOrderType', careOrderType)
   if (perms) $storage.set('roleKey', perms)

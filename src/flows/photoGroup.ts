@@ -9,6 +9,7 @@ import {
   type StoredPhoto,
 } from '@/records/photoItem'
 import { isEnded, type ApiResult } from '@/utils/request'
+import { hasComeBack, storedToken } from '@/utils/session'
 import { isUnanswered, NO_ANSWER } from '@/utils/upload'
 import { carryOut } from './carryOut'
 
@@ -121,7 +122,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     }
   }
 
-  async function send(photo: PhotoItem, file: File) {
+  async function attempt(photo: PhotoItem, file: File) {
     if (!(await begin()) || !(await makeSure())) return fail(photo, REASONS.unanswered)
     if (isStored(photo)) return
     const { items, most = Infinity } = group
@@ -133,6 +134,16 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     else open = undefined
     if (isStored(photo)) return
     fail(photo, isUnanswered(answer) ? REASONS.unanswered : isEnded(answer) ? REASONS.ended : answer.msg)
+  }
+
+  /** When the session ends on the way, the photo waits for its user to come back. */
+  async function send(photo: PhotoItem, file: File): Promise<void> {
+    const token = storedToken()
+    await attempt(photo, file)
+    const wasCutOff = isFailed(photo) && token && token !== storedToken()
+    if (!wasCutOff || !(await hasComeBack()) || !group.items.includes(photo)) return
+    Object.assign(photo, { status: 'uploading', message: '上传中', reason: undefined })
+    return send(photo, file)
   }
 
   function deletionOf({ url, bizFileId }: PhotoItem) {

@@ -2,6 +2,7 @@ import { reactive, toRaw } from 'vue'
 import type { Calm } from '@/platform/calm'
 import { notice } from '@/platform/feedback'
 import { isEnded, tellFault, type ApiResult } from '@/utils/request'
+import { afterLogin } from './afterLogin'
 
 export interface PagedRows<Row> {
   readonly rows: Row[]
@@ -75,7 +76,7 @@ export function usePagedList<Data, Row = RowOf<Data>>({
     try {
       let ended: boolean
       do {
-        const answer = await fetch({ pageNum: pages + 1, pageSize })
+        const answer = await afterLogin(() => fetch({ pageNum: pages + 1, pageSize }))
         if (asked !== round) return
         if (answer.code !== 200) {
           list.failed = true

@@ -1,4 +1,4 @@
-import { reactive, readonly } from 'vue'
+import { computed, reactive, readonly } from 'vue'
 import type { Calm } from './calm'
 
 /** Short notices and loading masks: one of each on screen for the whole application. `FeedbackHost` draws them. */
@@ -14,6 +14,8 @@ interface Mask {
   id: number
   text: string
   block: boolean
+  /** Its task goes on, out of sight. */
+  lifted?: boolean
 }
 
 interface Announcement {
@@ -60,8 +62,19 @@ export function mask(text = '加载中', { block = true } = {}): () => void {
   }
 }
 
+const standing = computed(() => state.masks.filter(({ lifted }) => !lifted))
+export const newestMask = computed(() => standing.value.at(-1))
+
 /** A step that changes something has begun: it ends where the user can see it. */
-export const isCovered = () => state.masks.some(({ block }) => block)
+export const isCovered = () => standing.value.some(({ block }) => block)
+
+/** Makes way for a page that the running tasks wait for. The returned function covers the screen again. */
+export function liftMasks(): () => void {
+  const lifted = standing.value
+  const turn = (away: boolean) => lifted.forEach((one) => (one.lifted = away))
+  turn(true)
+  return () => turn(false)
+}
 
 /** Runs a task under a mask that closes whatever comes of it. */
 export async function masked<T>(text: string, task: () => Promise<T>): Promise<T> {

@@ -6,7 +6,7 @@ export interface MenuItem {
   menuName: string
   icon: string
   /** Route of the page to open. */
-  path: string
+  path?: string
   /** More of the page's query, as in "careOrderType=1". */
   query?: string
   /** The role under which the page is opened. */

@@ -1,8 +1,7 @@
 import { config } from '@/config'
 import { notice } from '@/platform/feedback'
 import { isOnline } from '@/platform/device'
-import { open, stack } from '@/platform/pages'
-import { $storage } from '@/platform/storage'
+import { endSession, storedToken } from './session'
 
 /** Every answer of the back end. */
 export interface ApiResult<T = unknown> {
@@ -40,7 +39,6 @@ export const patienceFor = (size: number) =>
   size > LONGEST_FORM ? EVIDENCE_TIMEOUT + size / SLOWEST : TIMEOUT
 
 const REPEAT_WINDOW = 1500
-const LOGIN_PAGE = '/pages/login/index'
 
 /** No answer came; `message` is the notice that the user has seen. */
 export class RequestFailure extends Error {
@@ -80,20 +78,6 @@ function refuseRepeat(method: Method, path: string, body: unknown) {
 function queryText(query: object): string {
   const pairs = Object.entries(query).filter(([, value]) => value !== undefined && value !== null)
   return pairs.length ? `?${new URLSearchParams(pairs.map(([name, value]) => [name, String(value)]))}` : ''
-}
-
-const storedToken = () => $storage.get('token') ?? ''
-let openingLogin = false
-
-/** Several answers can tell that the session has ended: the first one opens the login page. */
-async function endSession(token: string) {
-  if (token !== storedToken()) return // a late answer to an older session
-  $storage.remove('token', 'uid')
-  if (openingLogin || stack.some((page) => `/${page.route}` === LOGIN_PAGE)) return
-  openingLogin = true
-  await open(LOGIN_PAGE)
-  openingLogin = false
-  notice('登录失效，请重新登录') // after the notices of the pages that asked
 }
 
 const GATEWAY_FAILURES = [502, 503, 504]
@@ -164,7 +148,7 @@ export async function request<T>(
     })
     const answer = await readAnswer(response, options.responseType)
     console.log(`[接口耗时] ${path}: ${Math.round(performance.now() - sent)}ms`)
-    if (isEnded(answer)) void endSession(token)
+    if (isEnded(answer)) endSession(token)
     if (answer.code === 500 && !answer.msg) answer.msg = '后端接口异常'
     return answer as ApiResult<T>
   } catch (error) {

@@ -1,37 +1,67 @@
+import { liftMasks, notice } from '@/platform/feedback'
+import { open, stack } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
-import type { LoginRecord } from '@/records/loginRecord'
 import { sameCode } from '@/records/codes'
+import type { LoginRecord } from '@/records/loginRecord'
 import { setAccountManagement } from './editAccount'
 
+const LOGIN_PAGE = '/pages/login/index'
+
+/** What the visits that are open go on with after their user has logged in again. */
+const WORK = ['roleKey', 'actualContentList', 'lifeDataInfo', 'AiChatData'] as const
+const USER = ['userId', 'uid', 'uname', 'nickName', 'password', 'isRemember', 'isAgree', 'roleName'] as const
+
 /** What a login or logout takes from the phone; the stored accounts stay. */
-export function forgetUser() {
-  $storage.remove(
-    'userId',
-    'uid',
-    'uname',
-    'nickName',
-    'password',
-    'isRemember',
-    'isAgree',
-    'roleName',
-    'roleKey',
-    'actualContentList',
-    'lifeDataInfo',
-    'AiChatData',
-  )
-}
+export const forgetUser = ({ keepWork = false } = {}) => $storage.remove(...USER, ...(keepWork ? [] : WORK))
 
-/** Whose pages may still lie below the login page after a session has ended. */
-let lastUser = $storage.get('uid')
+/** Whose pages are open, also while the login page lies over them. */
+let owner = $storage.get('uid')
+export const ownsPages = ({ uid }: LoginRecord) => sameCode(owner, uid)
 
-/** From here on requests carry the user's token. False when the pages still open belong to somebody else. */
-export function startSession(record: LoginRecord): boolean {
-  const isSameUser = lastUser === undefined || sameCode(lastUser, record.uid)
-  lastUser = record.uid
+let started = -Infinity
+/** A session that the back end ends at once would end again: nobody logs in by itself then. */
+export const hasJustStarted = () => performance.now() - started < 15_000
+
+export const storedToken = () => $storage.get('token') ?? ''
+let waiting: (() => void)[] = []
+
+/** From here on requests carry the user's token. */
+export function startSession(record: LoginRecord) {
+  owner = record.uid
+  started = performance.now()
   $storage.set('token', record.access_token)
   $storage.set('uid', record.uid)
   $storage.set('uname', record.uname)
   $storage.set('nickName', record.nickName)
   setAccountManagement(record)
-  return isSameUser
+  waiting.forEach((goOn) => goOn())
+  waiting = []
+}
+
+let openingLogin = false
+
+/** Several answers can tell that the session has ended: the first one opens the login page over what is open. */
+async function openLogin() {
+  $storage.remove('token', 'uid')
+  void hasComeBack().then(liftMasks())
+  if (openingLogin || stack.some((page) => `/${page.route}` === LOGIN_PAGE)) return
+  openingLogin = true
+  await open(LOGIN_PAGE)
+  openingLogin = false
+  notice('登录失效，请重新登录') // after the notices of the pages that asked
+}
+
+/** The back end no longer knows a token. */
+export function endSession(token: string) {
+  if (token === storedToken()) void openLogin() // else it is a late answer to an older session
+}
+
+/**
+ * Waits for the next login when the session has ended. True when the same user has come back, who finds the open pages
+ * as they were: what was under way can go on.
+ */
+export async function hasComeBack(): Promise<boolean> {
+  const user = owner
+  if (!storedToken()) await new Promise<void>((resolve) => waiting.push(resolve))
+  return sameCode(user, owner)
 }

@@ -1,15 +1,14 @@
 import type { BizFile } from '@/records/bizFile'
-import { $storage } from '@/platform/storage'
-import { serverUrl, type ApiResult } from './request'
+import { isEnded, serverUrl, type ApiResult } from './request'
+import { endSession, storedToken } from './session'
 
 /** What a screen gets for an upload without an answer, or with one that cannot be read: the file may have arrived. */
 export const NO_ANSWER: ApiResult<undefined> = { code: 404, msg: '文件上传失败', data: undefined }
 export const isUnanswered = ({ code }: { code: number }) => code === NO_ANSWER.code
 
 /**
- * Uploads a file with its form fields. It passes by the request client: no notice, no lock against repeats, and an
- * ended session is a failed upload like any other. Without an id for the file group that it names, nothing is sent: the
- * file would belong to no record.
+ * Uploads a file with its form fields. It passes by the request client: no notice and no lock against repeats. Without
+ * an id for the file group that it names, nothing is sent: the file would belong to no record.
  */
 export async function uploadForm<T = BizFile>({
   path,
@@ -32,14 +31,16 @@ export async function uploadForm<T = BizFile>({
   const form = new FormData()
   Object.entries(fields).forEach(([name, value]) => value != null && form.append(name, String(value)))
   if (file) form.append(part, file, file.name)
+  const token = storedToken()
   try {
     const response = await fetch(serverUrl(path), {
       method: 'POST',
-      headers: { Authorization: $storage.get('token') ?? '' },
+      headers: { Authorization: token },
       body: form,
       signal: AbortSignal.timeout(timeout),
     })
-    const answer = (await response.json()) as ApiResult<T>
+    const answer: ApiResult<T> = response.status === 401 ? { code: 401 } : await response.json()
+    if (isEnded(answer)) endSession(token)
     await new Promise((resolve) => setTimeout(resolve, delay))
     return typeof answer?.code === 'number' ? answer : failed
   } catch (error) {

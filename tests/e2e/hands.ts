@@ -54,13 +54,21 @@ export async function record(page: Page) {
   await touch(page, [await middle(button)], () => page.getByText(/松开结束 ([2-9]|\d\d)S/).waitFor())
 }
 
-/** Taps once more than needed, as one does in a hurry; what stands there after the first tap gets the second. */
+/**
+ * Taps once more than needed, as one does in a hurry; what stands there after the first tap gets the second. Straight
+ * through the devtools: the test runner's own taps can lie a second apart.
+ */
 export async function doubleTap(button: Locator) {
-  const place = await middle(button)
-  const { touchscreen } = button.page()
-  const first = touchscreen.tap(...place)
-  await button.page().waitForTimeout(100) // however long the page takes over the first
-  await Promise.all([first, touchscreen.tap(...place)])
+  const [x, y] = await middle(button)
+  const devtools = await button.page().context().newCDPSession(button.page())
+  const tap = () =>
+    Promise.all([
+      devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] }),
+      devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] }),
+    ])
+  const first = tap()
+  await new Promise((resolve) => setTimeout(resolve, 100)) // however long the page takes over the first
+  await Promise.all([first, tap()])
 }
 
 /** Holds a code before the camera from now on: a leased unit's label by its unique code, or any other text as it stands. */

@@ -81,20 +81,56 @@ test('the back key closes a pop-up, then its page, gives up a page on its way, a
   expect(failures).toEqual([])
 })
 
-test('an ended session brings the login form once', async ({ page, request }) => {
+test('after an ended session its user goes on where it was, and nobody else finds anything of it', async ({
+  page,
+  request,
+}) => {
+  const endSession = () => request.post('/api/auth/endSession?phone=13800000018')
+  const AREA = 'pages/longCareDropIn/longCareManege/longCareDropIn-hly'
+  const open = ['pages/index/index', `${AREA}/index`, `${AREA}/customerPage/myCustomer/myCustomer`]
   await page.goto('/')
-  await logIn(page, '13800000009')
-  await expect(page.getByText('数据看板')).toBeVisible()
-  await request.post('/api/auth/endSession?phone=13800000009')
+  await logIn(page, '13800000018')
+  await expect(page.getByText('长护上门')).toBeVisible()
+  await endSession()
   await page.getByText('工作台').tap()
   await page.getByText('首页').last().tap() // asks the back end three things at once
   await expect(page.getByText('登录失效，请重新登录')).toBeVisible()
-  await expect(form(page)).toBeVisible()
   expect(await openPages(page)).toEqual(['pages/index/index', 'pages/login/index'])
+  await logIn(page, '13800000018')
 
-  await logIn(page, '13800000008') // somebody else, who must not go on with the pages below
+  await page.getByText('长护上门').tap()
+  await openRoute(page, `/${open[2]}`)
+  await page.getByPlaceholder('输入姓名查找').fill('刘德顺')
+  await endSession()
+  await page.getByRole('button', { name: '搜索' }).tap()
+  await expect(form(page)).toBeVisible()
+  for (let presses = 0; presses < 15; presses++) await page.goBack()
+  expect(await openPages(page)).toEqual([...open, 'pages/login/index'])
+  await logIn(page, '13800000018')
+  await expect(page.getByText('姓名：刘德顺')).toBeVisible()
+  await expect(page.getByText('姓名：陈桂芳')).toBeHidden()
+  expect(await openPages(page)).toEqual(open)
+
+  await endSession()
+  await page.getByRole('button', { name: '搜索' }).tap()
+  await logIn(page, '13800000008')
   await expect(form(page)).toBeHidden()
   expect(await openPages(page)).toEqual(['pages/index/index'])
+})
+
+test('a back end that ends every session at once is not asked for ever', async ({ page }) => {
+  let logins = 0
+  await page.route('**/auth/login', (route) => (logins++, route.continue()))
+  await page.goto('/')
+  await page.getByText('记住密码').tap()
+  await logIn(page, '13800000007')
+  await expect(page.getByText('数据看板')).toBeVisible()
+  await page.route('**/menu/homePage', (route) => route.fulfill({ json: { code: 401 } }))
+  await page.reload()
+  await expect(form(page)).toBeVisible()
+  await page.waitForTimeout(3000)
+  expect(logins).toBe(2) // by hand, and once by itself
+  expect(await openPages(page)).toEqual(['pages/index/index', 'pages/login/index'])
 })
 
 test('a remembered account logs in by itself, also after a login without any answer', async ({ page }) => {
@@ -112,24 +148,39 @@ test('a remembered account logs in by itself, also after a login without any ans
   await expect(page.getByText('数据看板')).toBeVisible()
 })
 
-test('a forced update whose download breaks off is asked for again', async ({ page }) => {
+test('a forced update is asked for until it has come, and holds nobody up who has it', async ({ page }) => {
   const data = { androidVersion: '1.7.12', showPrompt: true, androidForceUpdate: true }
   let address = '/api/app/package/broken.wgt'
   await page.route('**/verifyAppVersion*', (route) =>
     route.fulfill({ json: { code: 200, data: { ...data, hostUrl4: address } } }),
   )
+  let goOn = () => {}
+  const pressed = new Promise<void>((resolve) => (goOn = resolve))
+  await page.route('**/broken.wgt', async (route) => {
+    await pressed
+    await route.continue()
+  })
   await page.goto('/')
   const confirm = page.getByRole('button', { name: '确认' })
+  const decline = page.getByRole('button', { name: '取消' })
   await confirm.tap()
-  await expect(page.getByText('下载中,请勿关闭软件...')).toBeVisible()
+  const download = page.getByText('下载中,请勿关闭软件...')
+  await expect(download).toBeVisible()
+  await page.goBack()
+  await expect(download).toBeVisible()
+  goOn()
   await expect(page.getByText('下载失败')).toBeVisible()
   await expect(page.getByText('发现新版本 1.7.12')).toBeVisible()
-  await expect(page.getByRole('button', { name: '取消' })).toBeHidden()
+  await expect(decline).toBeHidden()
 
   address = '/api/app/package/orvanta.wgt'
   await page.reload()
   await confirm.tap()
   await expect(page.getByText('更新完成请重新打开app')).toBeVisible()
+  await confirm.tap()
+  await decline.tap()
+  await logIn(page, '13800000007')
+  await expect(page.getByText('数据看板')).toBeVisible()
 })
 
 test('what a lost network keeps back can be asked for again, from the first file to the menu', async ({

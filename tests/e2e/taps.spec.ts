@@ -1,4 +1,4 @@
-import { expect, test } from '@playwright/test'
+import { expect, test, type Locator } from '@playwright/test'
 import { login, openRoute, shown } from './care'
 import { doubleTap } from './hands'
 
@@ -8,24 +8,23 @@ test('a double tap counts once, whatever comes up under the finger', async ({ pa
   await login(page, '13800000018')
   const top = shown(page)
   const sheet = top.locator('.van-action-sheet')
-  const settled = () => page.waitForTimeout(600) // the second tap has done what it does
+  async function twice(button: Locator) {
+    await doubleTap(button)
+    await page.waitForTimeout(600) // the second tap has done what it does
+  }
 
-  await doubleTap(page.getByText('长护上门'))
-  await settled()
+  await twice(page.getByText('长护上门'))
   await expect(top).toHaveAttribute('data-route', `${AREA.slice(1)}/index`)
 
   await openRoute(page, `${AREA}/customerPage/myCustomer/myCustomer`)
   const number = top.getByText('代理人电话').first()
   await number.evaluate((element) => element.scrollIntoView({ block: 'end' })) // where the sheet comes up
-  await doubleTap(number)
-  await settled()
+  await twice(number)
   await expect(sheet).toBeVisible()
-  await doubleTap(sheet.getByText('取消'))
-  await settled()
+  await twice(sheet.getByText('取消'))
   await expect(sheet).toBeHidden()
 
-  await doubleTap(top.getByRole('button', { name: '返回' }))
-  await settled()
+  await twice(top.getByRole('button', { name: '返回' }))
   await expect(top).toHaveAttribute('data-route', `${AREA.slice(1)}/index`)
 })
 

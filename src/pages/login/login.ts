@@ -6,7 +6,7 @@ import type { Page } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 import type { LoginRecord } from '@/records/loginRecord'
 import { encrypt } from '@/utils/credentials'
-import { forgetUser, startSession } from '@/utils/session'
+import { forgetUser, ownsPages, startSession } from '@/utils/session'
 import { startMessaging } from './messaging'
 
 export interface LoginForm {
@@ -23,7 +23,8 @@ async function keepLogin(form: LoginForm, record: LoginRecord) {
   $storage.set('nickName', record.nickName)
   $storage.set('tenantId', record.tenant_id)
   $storage.set('maxRoleKey', record.maxRoleKey)
-  $storage.set('roleKey', record.roleList?.[0]?.roleKey ?? '')
+  // who goes on with a page goes on in the role in which it was opened
+  if ($storage.get('roleKey') === undefined) $storage.set('roleKey', record.roleList?.[0]?.roleKey ?? '')
   if (!form.remember) return
   $storage.set('userId', form.account)
   $storage.set('password', await encrypt(form.password))
@@ -36,11 +37,15 @@ export function useLogin(page: Page, form: LoginForm) {
   /** Logged in, but for the watchword. */
   const newcomer = ref<LoginRecord>()
 
+  /** Whether pages lie below that the user goes on with. Before the answer nobody knows who it is. */
+  const goesOn = (record?: LoginRecord) => !page.isOnlyPage() && (!record || ownsPages(record))
+
   function enter(record: LoginRecord) {
-    const isSameUser = startSession(record)
+    const returns = goesOn(record)
+    if (!returns) page.closeBelow()
+    startSession(record)
     void startMessaging()
-    // nobody goes on with what another user has left open
-    return page.openPage(HOME, {}, isSameUser ? 'replace' : 'relaunch')
+    return returns ? page.back() : page.openPage(HOME, {}, 'replace')
   }
 
   async function send() {
@@ -48,8 +53,8 @@ export function useLogin(page: Page, form: LoginForm) {
     try {
       const password = (await encrypt(form.password)) ?? ''
       const answer = await api.login.login({ username: form.account, password, code: false, system: 2 })
-      forgetUser() // not before: a login without any answer keeps the remembered account
       const { data: record } = answer
+      forgetUser({ keepWork: goesOn(record) }) // not before: a login without any answer keeps the remembered account
       if (answer.code !== 200 || !record) return void notice(answer.msg)
       await keepLogin(form, record)
       if (!TENANTS_WITH_WATCHWORD.includes(record.tenant_id)) return await enter(record)

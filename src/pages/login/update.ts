@@ -3,6 +3,7 @@ import type { Edition } from '@/config'
 import { restartApplication } from '@/platform/device'
 import { announce, notice } from '@/platform/feedback'
 import type { Page } from '@/platform/pages'
+import { $storage } from '@/platform/storage'
 import { downloadPackage, installPackage, isHotUpdate, type Progress } from '@/platform/updater'
 import type { AppVersionInfo } from '@/records/appVersionInfo'
 
@@ -55,7 +56,9 @@ export function useUpdate(page: Page) {
 
   /** False when the package could not be installed: what is offered should be asked for again. */
   async function offer(update: Update): Promise<boolean> {
-    const question = { title: `发现新版本 ${update.version}`, message: update.notes, only: update.forced }
+    // restarted with it once, and the server still has the old application: nobody is held up by that
+    const forced = update.forced && $storage.get('installedUpdate') !== update.version
+    const question = { title: `发现新版本 ${update.version}`, message: update.notes, only: forced }
     while (await page.ask(question)) {
       const file = await download(update.address)
       if (file) {
@@ -65,12 +68,13 @@ export function useUpdate(page: Page) {
           console.error('the installation failed', error)
           return false
         }
+        $storage.set('installedUpdate', update.version)
         await announce(isHotUpdate(update.address) ? '更新完成请重新打开app' : '正在拉取安装包')
         restartApplication()
         return true
       }
       await notice('下载失败')
-      if (!update.forced) break // a forced update asks again
+      if (!forced) break // a forced update asks again
     }
     return true
   }

@@ -2,7 +2,17 @@ import { inject, onBeforeUnmount, reactive, type InjectionKey } from 'vue'
 import type { Route } from '@/routes'
 import { isCovered } from '../feedback'
 import { writeQuery, type Query, type QueryValues } from '../query'
-import { back, handBack, open, stack, topPage, type Hook, type OpenMode, type PageEntry } from './stack'
+import {
+  back,
+  closeBelow,
+  handBack,
+  open,
+  stack,
+  topPage,
+  type Hook,
+  type OpenMode,
+  type PageEntry,
+} from './stack'
 
 export const pageKey: InjectionKey<PageEntry> = Symbol('page')
 
@@ -52,6 +62,7 @@ export function usePage() {
     /** Opens an address that the back end gives: a menu's or a message's. */
     openUrl: (url: string) => open(url, 'push', page),
     back: (delta = 1) => back(delta, page),
+    closeBelow: () => closeBelow(page),
     isTop: () => topPage() === page,
     isOpen: () => stack.includes(page),
     isOnlyPage: () => stack.length === 1,

@@ -74,6 +74,14 @@ function close(from: number) {
   }
 }
 
+/** Closes all pages below one. */
+export function closeBelow(page: PageEntry) {
+  for (let index = stack.indexOf(page) - 1; index >= 0; index--) {
+    run(stack[index]!.hooks.unload)
+    stack.splice(index, 1)
+  }
+}
+
 /** Steps run one after another; a step whose caller is no longer on top by then has no effect. */
 let queue: Promise<unknown> = Promise.resolve()
 
@@ -121,6 +129,7 @@ export function open(url: string, mode: OpenMode = 'push', caller?: PageEntry): 
     const load = findPage(path)
     if (!load) {
       console.error(`no such page: ${path}`)
+      void notice('当前版本没有此功能，请更新后再试') // the back end's menus can be newer than this build
       return false
     }
     const before = topPage()

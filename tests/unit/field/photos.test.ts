@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { usePhotoQueue } from '@/flows/usePhotoQueue'
+import type { LoginRecord } from '@/records/loginRecord'
 import { ALBUM, CAMERA } from '@/records/photoItem'
+import { endSession, startSession, storedToken } from '@/utils/session'
 import { uploadForm } from '@/utils/upload'
 import { breakLines } from '@/utils/canvasText'
 import { timeTexts } from '@/utils/watermark'
@@ -99,6 +101,21 @@ test('a failed photo can be sent again, and still tells where it came from', asy
   await queue.retry('before', 0)
   expect(queue.groups.before.items).toMatchObject([{ status: 'success', message: '', url: '/stored/a' }])
   expect(upload).toHaveBeenLastCalledWith(expect.anything(), undefined, CAMERA)
+})
+
+test('a photo that an ended session has cut off goes on when its user is back', async () => {
+  const logIn = (access_token: string) => startSession({ uid: 7, access_token } as LoginRecord)
+  logIn('old')
+  const { queue } = makeQueue(async (file) => {
+    if (storedToken() === 'new') return store(file)
+    endSession('old')
+    return { code: 401 }
+  })
+  queue.add('before', [photo('a'), photo('b')])
+  await vi.waitFor(() => expect(storedToken()).toBe(''))
+  logIn('new')
+  await settled(queue)
+  expect(queue.groups.before.items.map((item) => item.bizFileId)).toEqual(['a', 'b'])
 })
 
 test('a stored photo stays until the back end has deleted it', async () => {

@@ -166,9 +166,9 @@ test('a driver is where an order wants him, also when it was loaded before the f
 test('the entries of the home menu lead to screens', async () => {
   const menu = async (path: string, body = {}): Promise<MenuItem[]> =>
     (await call('POST', `/app/menu/${path}`, body)).data
-  const own = (await menu('homePage')).filter(({ path }) => path.includes('assistiveLease'))
+  const own = (await menu('homePage')).filter(({ path }) => path?.includes('assistiveLease'))
   const groups = (await Promise.all(own.map(({ menuId }) => menu('getChildMenuList', { menuId })))).flat()
-  const paths = [...own, ...groups.flatMap((group) => group.children ?? group)].map(({ path }) =>
+  const paths = [...own, ...groups.flatMap((group) => group.children ?? group)].map(({ path = '' }) =>
     path.replace(/^\/?/, '/').replace(/\?.*/, ''),
   )
   expect(paths.length).toBeGreaterThan(10)
