@@ -1,17 +1,18 @@
 import { api } from '@/api'
 import { carryOut } from '@/flows/carryOut'
 import { masked, notice } from '@/platform/feedback'
-import type { Id } from '@/records/codes'
-import type { ApiResult } from '@/utils/request'
+import { LEAVE } from '@/records/care/calendarMark'
+import { sameCode, type Id } from '@/records/codes'
+import { calendarMarks } from './calendarMarks'
 
 /** The back end takes a moment until the calendar tells a change. */
 const SETTLED = 1000
 
 /** Asks for a day of leave and cancels it; `reload` shows what has become of the day. */
 export function useLeave(reload: () => Promise<unknown>) {
-  async function change(send: () => Promise<ApiResult>, done: string) {
+  async function change(step: Parameters<typeof carryOut>[0], done: string) {
     const isDone = await masked('加载中', async () => {
-      if ((await carryOut({ send })) !== 'done') return false
+      if ((await carryOut(step)) !== 'done') return false
       await new Promise((resolve) => setTimeout(resolve, SETTLED))
       await reload()
       return true
@@ -20,9 +21,20 @@ export function useLeave(reload: () => Promise<unknown>) {
   }
 
   return {
-    apply: (vacationStartTime: string, vacationEndTime: string) =>
-      change(() => api.hlyHomePage.addCareVacation({ vacationStartTime, vacationEndTime }), '申请休假成功!'),
-    cancel: (id: Id) =>
-      change(() => api.hlyHomePage.updateCareVacation({ id, vacationStatus: '0' }), '取消休假成功!'),
+    apply(vacationStartTime: string, vacationEndTime: string) {
+      const day = vacationStartTime.slice(0, 10)
+      const send = () => api.hlyHomePage.addCareVacation({ vacationStartTime, vacationEndTime })
+      const holds = async () =>
+        (await calendarMarks(day))?.some(({ date, info }) => date === day && info === LEAVE)
+      return change({ send, holds }, '申请休假成功!')
+    },
+    cancel(id: Id, day: string) {
+      const send = () => api.hlyHomePage.updateCareVacation({ id, vacationStatus: '0' })
+      const holds = async () => {
+        const marks = await calendarMarks(day)
+        return marks && !marks.some((mark) => sameCode(mark.id, id))
+      }
+      return change({ send, holds }, '取消休假成功!')
+    },
   }
 }

@@ -11,4 +11,5 @@ export interface CalendarMark {
 
 const isLeave = (mark: CalendarMark) => sameCode(mark.vacationStatus, 1)
 
-export const markLabel = (mark: CalendarMark) => (isLeave(mark) ? '休' : '约')
+export const LEAVE = '休'
+export const markLabel = (mark: CalendarMark) => (isLeave(mark) ? LEAVE : '约')

@@ -70,7 +70,8 @@ describe('a special report', () => {
     ['an ended session', answer(401, false), true, false],
   ])('with %s', async (_, check, agrees, filed) => {
     const file = answer(200, null)
-    expect(await fileReport(report, { check, file }, async () => agrees)).toBe(filed)
+    const records = vi.fn()
+    expect(await fileReport(report, { check, file, records }, async () => agrees)).toBe(filed)
     expect(file).toHaveBeenCalledTimes(filed ? 1 : 0)
   })
 })

@@ -1,6 +1,9 @@
 import { carryOut } from '@/flows/carryOut'
+import { listTells } from '@/flows/listTells'
 import { masked } from '@/platform/feedback'
 import type { CareCustomer, SpecialReport } from '@/records/care/careCustomer'
+import type { CustServiceDetail } from '@/records/care/careService'
+import { firstPeriod, recordsQuery, type RecordsQuery } from '@/records/care/serviceRecords'
 import { REPORT_TYPES } from '@/records/reportTypes'
 import { labelOf, sameCode, type Code, type Id } from '@/records/codes'
 import { isEnded, tellFault, type ApiResult } from '@/utils/request'
@@ -32,6 +35,8 @@ export interface ReportRequests {
   /** Whether the report would delete booked visits. */
   check: (report: SpecialReport) => Promise<ApiResult<boolean>>
   file: (report: SpecialReport) => Promise<ApiResult>
+  /** The customer's visits and reports. */
+  records: (query: RecordsQuery) => Promise<ApiResult<CustServiceDetail[]>>
 }
 
 /** Which report it is: the one to be filed, or the one in force that is to be cancelled. */
@@ -43,16 +48,37 @@ export function reportName(
 }
 
 /**
+ * Sends a report on a customer. `tried` are the moments that the page has sent: after a lost answer one of them may
+ * have been filed, also when the user has mended the time since.
+ */
+export function sendReport<Report extends Pick<SpecialReport, 'careCustId' | 'reportTime'>>(
+  report: Report,
+  { file, records }: Pick<ReportRequests, 'records'> & { file: (report: Report) => Promise<ApiResult> },
+  tried: string[],
+) {
+  const lately = recordsQuery(report.careCustId, '', { ...firstPeriod(), name: '本周' })
+  return carryOut({
+    send() {
+      tried.push(report.reportTime)
+      return file(report)
+    },
+    holds: () =>
+      listTells(records(lately), (rows) => rows.some(({ secondTime }) => tried.includes(secondTime))),
+  })
+}
+
+/**
  * Files a report; one that would delete booked visits only when the user agrees. When the back end does not tell
  * whether it would, the user decides as if it did. True once it is filed.
  */
 export async function fileReport(
   report: SpecialReport,
-  { check, file }: ReportRequests,
+  requests: ReportRequests,
   agree: () => Promise<boolean>,
+  tried: string[] = [],
 ): Promise<boolean> {
-  const answer = await masked('加载中', () => check(report)).catch(tellFault)
+  const answer = await masked('加载中', () => requests.check(report)).catch(tellFault)
   if (!answer || isEnded(answer)) return false
   if ((answer.code !== 200 || answer.data) && !(await agree())) return false
-  return (await carryOut({ send: () => file(report) })) === 'done'
+  return (await sendReport(report, requests, tried)) === 'done'
 }

@@ -1,6 +1,7 @@
 import { api } from '@/api'
 import type { CareLine } from '@/flows/care/careLine'
 import { useOrderRoads } from '@/flows/care/useOrderRoads'
+import { AUDIT_REFUSED, TO_EXECUTE } from '@/records/care/careOrder'
 import { careOrderType, isNursing } from '@/utils/role'
 
 /** Long-term care. What it differs in from other lines stands in this folder, a table for each screen that they share. */
@@ -28,5 +29,15 @@ export const longCare: CareLine = {
       careCustId: order.careCustId ?? order.custId,
     }),
   deleteOrder: (careOrderId) => api.careDropIn.delOrder({ careOrderId }),
+  ordersOf: (careCustName = '', state) =>
+    api.hlyWorkOrder.getFindCareOrderList({
+      careOrderType: careOrderType() || 1,
+      careOrderStatus: state === 'booked' ? TO_EXECUTE : '',
+      auditStatus: state === 'refused' ? AUDIT_REFUSED : '',
+      custAppointmentStatus: '',
+      careCustName,
+      pageNum: 1,
+      pageSize: 100,
+    }),
   useRoads: useOrderRoads,
 }

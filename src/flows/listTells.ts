@@ -1,0 +1,14 @@
+import type { ApiResult } from '@/utils/request'
+
+/**
+ * What a list of the back end tells of a step, for the `holds` of `carryOut`; undefined when the list did not come.
+ *
+ *   holds: () => listTells(api.hlyHomePage.getCalendarMark(query), (marks) => marks.some(isLeave))
+ */
+export async function listTells<Row>(
+  request: Promise<ApiResult<Row[]>>,
+  test: (rows: Row[]) => boolean,
+): Promise<boolean | undefined> {
+  const { code, rows, data } = await request
+  return code === 200 ? test((rows as Row[] | undefined) ?? data ?? []) : undefined
+}
