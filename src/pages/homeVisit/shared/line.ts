@@ -1,5 +1,8 @@
 import { api } from '@/api'
 import type { CareLine } from '@/flows/care/careLine'
+import { $storage } from '@/platform/storage'
+import { AUDIT_REFUSED } from '@/records/care/careOrder'
+import { PROJECT } from '@/records/care/projectOrder'
 import { sameCode } from '@/records/codes'
 import { careOrderType } from '@/utils/role'
 import { useVisitRoads } from './roads'
@@ -23,5 +26,17 @@ export const homeVisit: CareLine = {
   moveOrder: ({ careOrderId }, appointTime) =>
     orders.updateAppointTime({ careOrderId: careOrderId!, appointTime }),
   deleteOrder: (careOrderId) => orders.orderDelete({ careOrderId }),
+  ordersOf: (careCustName = '', state) =>
+    orders.getFindCareOrderList({
+      projectId: $storage.get('projectId') ?? '',
+      careOrderType: orderType(),
+      careOrderStatus: state === 'booked' ? PROJECT.booked : '',
+      auditStatus: state === 'refused' ? AUDIT_REFUSED : '',
+      custAppointmentStatus: '',
+      awaitExecution: false,
+      careCustName,
+      pageNum: 1,
+      pageSize: 100,
+    }),
   useRoads: useVisitRoads,
 }
