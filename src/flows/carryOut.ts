@@ -12,7 +12,6 @@ interface Step {
    * cannot change before the next try. Without it the step must be one that may be sent twice.
    */
   holds?: () => Promise<boolean | undefined>
-  maskText?: string
 }
 
 /** After no answer the next step on the page asks before it sends. */
@@ -31,6 +30,46 @@ async function ask(holds: NonNullable<Step['holds']>, { again = false, late = fa
   return held
 }
 
+interface Attempt {
+  outcome: Outcome
+  /** None when the outcome comes from what the back end holds. */
+  answer?: ApiResult
+  failure?: RequestFailure
+}
+
+/** What `carryOut` does under its cover, for flows that tell the user in their own way. */
+export async function attempt(
+  { send, holds }: Step,
+  mayBeDone: (refusal: ApiResult) => boolean = () => true,
+): Promise<Attempt> {
+  const page = topPage()
+  if (holds && page && doubtful.has(page)) {
+    const held = await ask(holds)
+    if (held !== false) return { outcome: held ? 'done' : 'unknown' }
+  }
+
+  let failure: RequestFailure
+  try {
+    const answer = await send()
+    if (answer.code === 200) return { outcome: 'done', answer }
+    const isDone = holds && !isEnded(answer) && mayBeDone(answer) && (await ask(holds))
+    return isDone ? { outcome: 'done' } : { outcome: 'refused', answer }
+  } catch (error) {
+    if (!(error instanceof RequestFailure)) throw error
+    failure = error
+  }
+
+  if (failure.fate === 'unsent') return { outcome: 'refused', failure }
+  if (!holds) return { outcome: 'unknown', failure }
+  if (page) doubtful.add(page)
+  notice('') // "ask again" would be wrong advice
+  const held = await masked('网络不稳，正在确认结果', () =>
+    ask(holds, { again: true, late: failure.fate === 'late' }),
+  )
+  if (held) return { outcome: 'done' }
+  return { outcome: held === false ? 'refused' : 'unknown', failure }
+}
+
 /**
  * Every step that changes something at the back end. The page is covered while it runs; an answer that never came, and
  * a refusal of what has been done already, are settled by what the back end holds. The user reads why a step is not
@@ -38,50 +77,25 @@ async function ask(holds: NonNullable<Step['holds']>, { again = false, late = fa
  *
  *   const outcome = await carryOut({
  *     send: () => api.execute.submit(record),
- *     holds: async () => {
+ *     async holds() {
  *       const answer = await accepted(() => api.execute.findCareOrderById({ careOrderId }))
  *       return answer && Number(answer.data?.implStatus) >= SERVED
  *     },
  *   })
  *   if (outcome === 'done') …
  */
-export function carryOut({ send, holds, maskText = '提交中' }: Step): Promise<Outcome> {
+export async function carryOut({
+  maskText = '提交中',
+  ...step
+}: Step & { maskText?: string }): Promise<Outcome> {
   const page = topPage()
-
-  function unknown(): Outcome {
-    const text = '网络不稳，还不知道是否成功。请到信号好的地方再试一次，不会重复'
-    if (page === topPage()) notice(text, { ms: 5000 })
-    return 'unknown'
+  const { outcome, answer, failure } = await masked(maskText, () => attempt(step))
+  if (outcome === 'done' || page !== topPage()) return outcome
+  if (answer) {
+    if (!isEnded(answer)) notice(answer.msg)
+  } else if (step.holds && failure?.fate !== 'unsent') {
+    if (outcome === 'refused') notice('网络不稳，没有成功，请再试一次')
+    else notice('网络不稳，还不知道是否成功。请到信号好的地方再试一次，不会重复', { ms: 5000 })
   }
-
-  async function settle(failure: RequestFailure): Promise<Outcome> {
-    if (failure.fate === 'unsent') return 'refused'
-    if (!holds) return 'unknown'
-    if (page) doubtful.add(page)
-    notice('') // "ask again" would be wrong advice
-    const held = await masked('网络不稳，正在确认结果', () =>
-      ask(holds, { again: true, late: failure.fate === 'late' }),
-    )
-    if (held === undefined) return unknown()
-    if (!held) notice('网络不稳，没有成功，请再试一次')
-    return held ? 'done' : 'refused'
-  }
-
-  return masked(maskText, async () => {
-    if (holds && page && doubtful.has(page)) {
-      const held = await ask(holds)
-      if (held !== false) return held ? 'done' : unknown()
-    }
-    try {
-      const answer = await send()
-      if (answer.code === 200) return 'done'
-      if (isEnded(answer)) return 'refused'
-      if (holds && (await ask(holds))) return 'done'
-      notice(answer.msg)
-      return 'refused'
-    } catch (error) {
-      if (error instanceof RequestFailure) return settle(error)
-      throw error
-    }
-  })
+  return outcome
 }

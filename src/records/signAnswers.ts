@@ -12,8 +12,8 @@ export type Verdict =
   | { kind: 'refused'; text: string; ms?: number }
   /** The position fits the customer's stored one badly; the user may correct the stored one. */
   | { kind: 'mismatch'; text: string }
-  /** Too far away, or not answered: locate again, or photograph the door plate. */
-  | { kind: 'far' }
+  /** Too far away, no position or no answer: locate again, or photograph the door plate. */
+  | { kind: 'far'; reason?: string }
   /** The session is over and the login page open. */
   | { kind: 'ended' }
 
@@ -33,25 +33,31 @@ const SIGN_OUT_REFUSALS = [
   '无法重复签退',
 ]
 
-function read(answer: SignAnswer, refusals: string[]): Verdict {
-  const text = answer.msg ?? ''
-  if (answer.code === 200) return { kind: 'accepted' }
-  if (answer.code === 401) return { kind: 'ended' }
-  return refusals.includes(text) ? { kind: 'refused', text } : { kind: 'far' }
-}
+/** A refusal of what has been done already; its answer may have been lost. */
+export const isRepeated = ({ msg = '' }: SignAnswer) => msg.startsWith('无法重复')
+
+/** Reads an answer by the refusals that another position would not change; screens differ in them. */
+export const signReader =
+  (refusals: string[]) =>
+  ({ code, msg: text = '' }: SignAnswer): Verdict => {
+    if (code === 200) return { kind: 'accepted' }
+    if (code === 401) return { kind: 'ended' }
+    return refusals.includes(text) ? { kind: 'refused', text } : { kind: 'far', reason: text }
+  }
+
+const readByText = signReader(SIGN_IN_REFUSALS)
+
+/** Too short an interval between two visits counts as too far. */
+export const readTrainingSignIn = (answer: SignAnswer): Verdict =>
+  answer.msg === MISMATCH ? { kind: 'mismatch', text: MISMATCH } : readByText(answer)
 
 export function readSignIn(answer: SignAnswer): Verdict {
-  const verdict = read(answer, SIGN_IN_REFUSALS)
-  if (verdict.kind !== 'far') return verdict
-  if (answer.msg === MISMATCH) return { kind: 'mismatch', text: MISMATCH }
-  if (answer.msg === TOO_EARLY) {
-    const text = `经综合测算距离和路程时间，工单时间太短，出现异常，请${answer.data}分钟后签到！`
-    return { kind: 'refused', text, ms: 5000 }
-  }
-  return verdict
+  if (answer.msg !== TOO_EARLY) return readTrainingSignIn(answer)
+  const text = `经综合测算距离和路程时间，工单时间太短，出现异常，请${answer.data}分钟后签到！`
+  return { kind: 'refused', text, ms: 5000 }
 }
 
-export const readSignOut = (answer: SignAnswer) => read(answer, SIGN_OUT_REFUSALS)
+export const readSignOut = signReader(SIGN_OUT_REFUSALS)
 
 /** One of them thanks the nurse after a sign-out. */
 const tipsMessage = [

@@ -37,14 +37,12 @@ const isMeasured = (value: unknown) => value != null && value !== '' && String(v
 /** Below it the thermometer was not at the body. */
 const LOWEST_BODY_TEMPERATURE = 35.5
 
-/** What a measurement adds: a temperature that can be one, and all its values when it holds a blood pressure. */
+/** What a measurement adds: all its values when it holds a blood pressure, else a temperature that can be one. */
 function valuesOf(reading: Partial<DeviceReading>): Partial<DeviceReading> {
-  const warm = isMeasured(reading.tw) && Number(reading.tw) >= LOWEST_BODY_TEMPERATURE
-  const values = Object.entries(reading).filter(([name, value]) => {
-    if (name === 'tw') return warm
-    return isMeasured(reading.sys) ? isMeasured(value) : name === 'measureTime' && warm
-  })
-  return Object.fromEntries(values)
+  if (isMeasured(reading.sys))
+    return Object.fromEntries(Object.entries(reading).filter(([, value]) => isMeasured(value)))
+  const { measureTime, tw } = reading
+  return isMeasured(tw) && Number(tw) >= LOWEST_BODY_TEMPERATURE ? { measureTime, tw } : {}
 }
 
 /** The newest value of each kind measured since the sign-in; empty when there is none. */

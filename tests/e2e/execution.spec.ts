@@ -99,6 +99,8 @@ test('a record counts as submitted when its answer is lost on the way', async ({
   }
   await page.route('**/careorder/nursing/implement', loseAnswer, { times: 1 })
   await page.getByRole('button', { name: '提交' }).tap()
+  await expect(page.getByText('没有勾选任何服务项目，确认提交吗？')).toBeVisible()
+  await page.getByRole('button', { name: '确认提交' }).tap()
   await expect(page.getByText('提交成功')).toBeVisible()
   await expect(page.getByRole('button', { name: '签退' })).toBeVisible()
 })

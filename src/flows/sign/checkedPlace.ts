@@ -5,17 +5,19 @@ import { fixWithin } from '@/platform/position'
 import type { Verdict } from '@/records/signAnswers'
 import { isFound, readRegeo, readSample, wgs84togcj02 } from '@/utils/common'
 import { isEnded } from '@/utils/request'
-import { locate } from './locate'
+import { findPlace } from './locate'
 
 /** What a sign-in tells of the place; `positioningSign` says that it is only a stand-in. */
 export type SignInPlace = Pick<PositionCheck, 'signInAddr' | 'signInLnglat' | 'positioningSign'>
 type Log = (line: string) => void
 
-/** The place with its address, or none: then nothing is sent. */
-export async function knownPlace(log: Log): Promise<SignInPlace | undefined> {
-  const place = await locate()
-  if (place) return { signInAddr: place.address, signInLnglat: place.lnglat, positioningSign: false }
-  log('[签到] 签到高德地图调用失败')
+/** The place with its address; without it nothing is sent. */
+export async function knownPlace(log: Log): Promise<SignInPlace> {
+  const place = await findPlace().catch((error) => {
+    log('[签到] 签到高德地图调用失败')
+    throw error
+  })
+  return { signInAddr: place.address, signInLnglat: place.lnglat, positioningSign: false }
 }
 
 /**

@@ -1,25 +1,23 @@
 import { api } from '@/api'
-import { masked, notice } from '@/platform/feedback'
+import { carryOut } from '@/flows/carryOut'
+import { notice } from '@/platform/feedback'
 import type { Page } from '@/platform/pages'
 import type { Id } from '@/records/codes'
 
 /**
  * Asks whether the position just checked shall become the customer's, after the back end found the stored one
- * different. Once it is changed the page goes back: the order is opened again to sign in. False when the user declines.
+ * different. True once it is changed and the user has read so: the order is opened again to sign in. False when the user
+ * declines.
  */
 export async function correctAddress(
   page: Page,
-  { text, lnglat, careOrderId }: { text: string; lnglat: string; careOrderId: Id },
+  { text, ...address }: { text: string; lnglat: string; careOrderId: Id },
 ): Promise<boolean> {
   while (await page.ask({ message: text, confirm: '确认', cancel: '取消' })) {
-    const answer = await masked('加载中', () => api.common.changeAddr({ lnglat, careOrderId })).catch(
-      () => undefined, // the request client has shown its notice; the question stays
-    )
-    if (answer?.code === 200) {
-      void notice('地址修改成功').then(() => page.back())
-      return true
-    }
-    if (answer) notice(answer.msg)
+    const outcome = await carryOut({ send: () => api.common.changeAddr(address), maskText: '加载中' })
+    if (outcome !== 'done') continue
+    await notice('地址修改成功')
+    return true
   }
   return false
 }

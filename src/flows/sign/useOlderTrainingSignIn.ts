@@ -6,7 +6,8 @@ import { getFix } from '@/platform/position'
 import { BOOKED, SIGNED_IN } from '@/records/care/careOrder'
 import type { VisitRow } from '@/records/care/careService'
 import { sameCode, type Id } from '@/records/codes'
-import { readSignIn } from '@/records/signAnswers'
+import { readTrainingSignIn } from '@/records/signAnswers'
+import { hasReached } from '@/flows/care/hasReached'
 import type { Place } from './locate'
 import { useSignStep } from './useSignStep'
 
@@ -16,38 +17,35 @@ const EXECUTION = '/pages/longCareDropIn/trainDropIn/executeInfo'
  * Signs a trainer in to a row of the older lists, and opens the visit. What the back end refuses leaves the list open,
  * and a wrong position is corrected by a new fix.
  */
-export function useOlderTrainingSignIn(locate: () => Promise<Place | undefined>) {
+export function useOlderTrainingSignIn(locate: () => Promise<Place>) {
   const page = usePage()
   const { busy: leaving, run } = useSubmitLock()
-  /** The visit being signed in, and where the trainer was found for it: another visit never inherits the place. */
+  /** The visit being signed in. */
   let row: VisitRow
-  let place: Place | undefined
 
   const open = () => run(() => page.openPage(EXECUTION, { careOrderId: row.careOrderId }))
 
   const signIn = useSignStep({
     maskText: '发起签到中',
-    async check() {
-      const found = await locate()
-      if (!found) return undefined
-      place = found
-      return api.trainDropIn.checkPosition({
+    locate,
+    check: ({ address, lnglat }) =>
+      api.trainDropIn.checkPosition({
         careCustId: row.careCustId,
         careOrderId: row.careOrderId!,
         appointTime: row.appointTime,
         implStatus: SIGNED_IN,
-        signInAddr: found.address,
-        signInLnglat: found.lnglat,
+        signInAddr: address,
+        signInLnglat: lnglat,
         positioningSign: false,
-      })
-    },
-    photo: (base64) =>
+      }),
+    photo: (base64, place) =>
       api.trainDropIn.addSignInPng({
         base64,
         bizId: row.careOrderId!,
         param: JSON.stringify({ lnglat: place?.lnglat ?? '' }),
       }),
-    read: readSignIn,
+    read: readTrainingSignIn,
+    holds: () => hasReached(row.careOrderId!, SIGNED_IN)(),
     accepted() {
       row.implStatus = SIGNED_IN // the list loads anew only on return
       notice('签到成功')
@@ -58,7 +56,6 @@ export function useOlderTrainingSignIn(locate: () => Promise<Place | undefined>)
 
   async function execute(chosen: VisitRow) {
     row = chosen
-    place = undefined
     await (sameCode(row.implStatus, BOOKED) ? signIn.start() : open())
   }
 

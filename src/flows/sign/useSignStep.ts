@@ -1,19 +1,23 @@
 import { reactive } from 'vue'
 import type { DoorPlatePhoto } from '@/api/modules/execute'
+import { attempt } from '@/flows/carryOut'
 import type { Calm } from '@/platform/calm'
-import { masked, notice } from '@/platform/feedback'
 import { takePhoto } from '@/platform/camera'
+import { masked, notice } from '@/platform/feedback'
 import { readDataUrl } from '@/platform/files'
 import { compressPhoto } from '@/platform/photo'
 import type { Id } from '@/records/codes'
-import type { Verdict } from '@/records/signAnswers'
+import { isRepeated, type Verdict } from '@/records/signAnswers'
 import type { ApiResult } from '@/utils/request'
+import { NoPlace } from './locate'
 
 export type Proof = 'position' | 'photo'
 
 export interface SignStep {
   /** The pop-up that offers to locate again or to photograph the door plate (`RelocatePopup`). */
   relocating: boolean
+  /** Why it shows, where that is known. */
+  reason: string
   /** Signs by position; also "locate again". */
   start(): Calm
   /** Signs by a photo of the door plate. */
@@ -23,80 +27,100 @@ export interface SignStep {
 /** A door plate is readable at this size, and the photo travels as text within a normal request. */
 const DOOR_PLATE_EDGE = 1280
 
+/** Steps begun so far, on all pages: what an older one still had in mind for the page is over. */
+let begun = 0
+
 /**
- * Signing a visit in or out: the back end judges the position, the screen says what comes of it.
+ * Signing a visit in or out, and every other step that the back end allows at one place only: it judges the position,
+ * the screen says what comes of it.
  *
  *   const signIn = useSignStep({
  *     maskText: '发起签到中',
- *     check: async () => {
- *       const place = await locate()
- *       return place && api.execute.checkPosition({ … })
- *     },
+ *     locate: findPlace,
+ *     check: (place) => api.execute.checkPosition({ … }),
  *     photo: (base64) => api.execute.addSignInPng(doorPlatePhoto(careOrderId, base64)),
  *     read: readSignIn,
+ *     holds: hasReached(careOrderId, SIGNED_IN),
  *     accepted: (by) => …,
  *     refused: (by) => by === 'position' && page.back(),
  *   })
  *   <RelocatePopup :step="signIn" label="门牌拍照签到" />
  */
-export function useSignStep(options: {
+export function useSignStep<Place extends object>(options: {
   maskText: string
-  /**
-   * Takes the position and sends the check. Undefined without a position that may be sent; a verdict of its own ends
-   * the step before the back end is asked.
-   */
-  check: () => Promise<ApiResult | Verdict | undefined>
-  photo: (base64: string) => Promise<ApiResult>
+  /** Where the user is. Rejects with the reason when nothing can be sent; a verdict of its own ends the step. */
+  locate: () => Promise<Place | Verdict>
+  check: (place: Place) => Promise<ApiResult>
+  /** `place` is the one that the last check was sent with. */
+  photo: (base64: string, place?: Place) => Promise<ApiResult>
   read: (answer: ApiResult) => Verdict
+  /** Whether the back end holds the step; undefined when nobody can tell. */
+  holds?: () => Promise<boolean | undefined>
   accepted: (by: Proof) => void
-  /** Runs when the notice that tells why has closed. */
+  /** It cannot be signed now, and the user has read why. Skipped when another step has begun by then. */
   refused?: (by: Proof) => void
-  /** Offers to correct the customer's position; false leads to the pop-up, as does a screen without this. */
-  mismatch?: (text: string) => Promise<boolean>
+  /**
+   * Offers to correct the customer's position; true when that is done, and the order has to be opened again. False leads
+   * to the pop-up, as does a screen without this.
+   */
+  mismatch?: (text: string, place: Place) => Promise<boolean>
 }): SignStep {
-  const step = reactive({ relocating: false, start, photo })
+  const step = reactive({ relocating: false, reason: '', start, photo })
   let running = false
+  let place: Place | undefined
 
-  async function send(by: Proof, request: () => Promise<ApiResult | Verdict | undefined>) {
-    if (running) return
-    running = true
-    let verdict: Verdict = { kind: 'far' } // also without a position and without an answer
-    try {
-      const answer = await masked(options.maskText, request)
-      if (answer) verdict = 'kind' in answer ? answer : options.read(answer)
-    } catch (error) {
-      console.warn('sign step:', error)
-    } finally {
-      running = false
-    }
-    await react(by, verdict)
+  async function send(request: () => Promise<ApiResult>): Promise<Verdict> {
+    const { outcome, answer, failure } = await attempt({ send: request, holds: options.holds }, isRepeated)
+    if (outcome === 'done') return { kind: 'accepted' }
+    return answer
+      ? options.read(answer)
+      : { kind: 'far', reason: failure?.message ?? '网络不稳，没有收到回复' }
   }
 
-  async function react(by: Proof, verdict: Verdict) {
+  async function run(by: Proof, judge: () => Promise<Verdict>) {
+    if (running) return
+    running = true
+    const own = ++begun
+    const verdict = await masked(options.maskText, judge)
+      .catch((error): Verdict => {
+        if (error instanceof NoPlace) return { kind: 'far', reason: error.message }
+        console.warn('sign step:', error)
+        return { kind: 'far' }
+      })
+      .finally(() => (running = false))
+
     if (verdict.kind === 'accepted') {
       step.relocating = false
       options.accepted(by)
     } else if (verdict.kind === 'refused') {
       await notice(verdict.text, { ms: verdict.ms })
-      options.refused?.(by)
+      if (own === begun) options.refused?.(by)
     } else if (verdict.kind !== 'ended') {
-      const corrected =
-        verdict.kind === 'mismatch' && by === 'position' && (await options.mismatch?.(verdict.text))
-      step.relocating = !corrected
+      const asks = verdict.kind === 'mismatch' && by === 'position' && place && options.mismatch
+      if (asks && (await asks(verdict.text, place!))) return own === begun && options.refused?.(by)
+      step.reason = verdict.kind === 'far' ? (verdict.reason ?? '') : ''
+      step.relocating = true
     }
   }
 
   async function start() {
     step.relocating = false
-    await send('position', options.check)
+    place = undefined
+    await run('position', async () => {
+      const found = await options.locate()
+      if ('kind' in found) return found
+      place = found
+      return send(() => options.check(found))
+    })
   }
 
   async function photo() {
     const plate = await takePhoto()
     if (!plate) return
-    await send('photo', async () =>
-      options.photo(await readDataUrl(await compressPhoto(plate, { longEdge: DOOR_PLATE_EDGE }))),
-    )
+    await run('photo', async () => {
+      const base64 = await readDataUrl(await compressPhoto(plate, { longEdge: DOOR_PLATE_EDGE }))
+      return send(() => options.photo(base64, place))
+    })
   }
 
   return step

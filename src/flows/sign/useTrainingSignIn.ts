@@ -3,10 +3,12 @@ import { config } from '@/config'
 import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { fixWithin } from '@/platform/position'
+import { SIGNED_IN } from '@/records/care/careOrder'
 import { sameCode, type Code, type Id } from '@/records/codes'
 import { readSignIn, type Verdict } from '@/records/signAnswers'
 import type { ApiResult } from '@/utils/request'
 import { correctAddress } from './correctAddress'
+import { hasReached } from '@/flows/care/hasReached'
 import { phoneModel, trace } from './trace'
 import { knownPlace, placeOrStandIn, type SignInPlace } from './checkedPlace'
 import { doorPlatePhoto, useSignStep, type SignStep } from './useSignStep'
@@ -21,7 +23,7 @@ export interface TrainingOrder {
 
 /** How a list signs in: where it takes the position from, and how it proves the visit by photo. */
 interface Way {
-  place: (log: (line: string) => void) => Promise<SignInPlace | Verdict | undefined>
+  place: (log: (line: string) => void) => Promise<SignInPlace | Verdict>
   photo: (careOrderId: Id, base64: string) => Promise<ApiResult>
   /** Every step goes into the server's log, and a stored photo is confirmed. */
   stepwise?: boolean
@@ -69,18 +71,10 @@ export function useTrainingSignIn(start: OrderStart): TrainingSignIn {
   const page = usePage()
   const way: Way = WAYS[start]
   let order: TrainingOrder
-  /** The position that the last check told; none for a stand-in. */
-  let lnglat: string | undefined
-
   const log = (line: string) => trace('', line, String(order.careOrderId), phoneModel())
   const openTraining = () => page.openPage(TRAINING_PAGE, { careOrderId: order.careOrderId, disabled: 0 })
 
-  async function check() {
-    lnglat = undefined
-    if (way.stepwise) log('步骤一：发起签到')
-    const place = await way.place(log)
-    if (!place || 'kind' in place) return place
-    if (!place.positioningSign) lnglat = place.signInLnglat
+  async function check(place: SignInPlace) {
     if (way.stepwise) log('步骤四：【开始】签到checkPosition请求开始')
     const { careCustId, careOrderId } = order
     try {
@@ -92,17 +86,22 @@ export function useTrainingSignIn(start: OrderStart): TrainingSignIn {
 
   const step = useSignStep({
     maskText: '发起签到中',
+    locate() {
+      if (way.stepwise) log('步骤一：发起签到')
+      return way.place(log)
+    },
     check,
     photo: (base64) => way.photo(order.careOrderId, base64),
     read: readSignIn,
+    holds: () => hasReached(order.careOrderId, SIGNED_IN)(),
     accepted(by) {
       if (by === 'photo' && way.stepwise) notice('照片上传成功')
       openTraining()
     },
     refused: (by) => by === 'position' && page.back(),
     // a stand-in must never become the customer's position
-    mismatch: async (text) =>
-      !!lnglat && correctAddress(page, { text, lnglat, careOrderId: order.careOrderId }),
+    mismatch: async (text, { positioningSign, signInLnglat: lnglat }) =>
+      !positioningSign && correctAddress(page, { text, lnglat, careOrderId: order.careOrderId }),
   })
 
   async function begin(tapped: TrainingOrder) {

@@ -79,6 +79,10 @@ export function vitalSignsOf(record: Partial<VitalSigns>): VitalSigns | undefine
   return values.some(([, value]) => isMissing(value)) ? undefined : (Object.fromEntries(values) as VitalSigns)
 }
 
+/** Whether a record holds just these values, typed or as numbers. */
+export const sameVitals = (record: Partial<VitalSigns>, vitals: VitalSigns) =>
+  VITAL_FIELDS.every(({ key }) => !isMissing(record[key]) && Number(record[key]) === Number(vitals[key]))
+
 /** What a field for numbers keeps of a typed text: digits and the first point. */
 export function numberText(text: string): string {
   const [whole, ...rest] = text.replace(/[^\d.]/g, '').split('.')

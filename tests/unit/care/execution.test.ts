@@ -1,18 +1,16 @@
 import { beforeEach, expect, test } from 'vitest'
 import { usePlanItems } from '@/flows/care/usePlanItems'
-import {
-  APPEAL,
-  faultsOf,
-  NOTHING,
-  SUBMISSION,
-  type Evidence,
-} from '@/pages/longCareDropIn/careDropIn/execute/checks'
+import { recordChecks, type Entries } from '@/pages/longCareDropIn/careDropIn/execute/checks'
+import type { PhotoGroupKey } from '@/pages/longCareDropIn/careDropIn/execute/photoGroups'
 import { $storage } from '@/platform/storage'
+import { noVitalSigns } from '@/records/care/vitalSigns'
 import type { PhotoItem } from '@/records/photoItem'
 
 const photo: PhotoItem = { url: '/photo.jpg' }
 const failed: PhotoItem = { url: '', status: 'failed' }
 const uploading: PhotoItem = { url: '', status: 'uploading' }
+
+type Evidence = Entries & { photos: Record<PhotoGroupKey, PhotoItem[]> }
 
 const complete: Evidence = {
   signature: 'data:image/jpeg;base64,AA',
@@ -27,12 +25,25 @@ const complete: Evidence = {
     medicalInsurancePicture: [photo],
   },
 }
+const nothing: Evidence = {
+  signature: '',
+  voice: '',
+  reason: '',
+  vitals: noVitalSigns(),
+  photos: {
+    abnormalExplainPicture: [],
+    preServicePicture: [],
+    inServicePicture: [],
+    afterServicePicture: [],
+    medicalInsurancePicture: [],
+  },
+}
 const withPhotos = (photos: Partial<Evidence['photos']>): Partial<Evidence> => ({
   photos: { ...complete.photos, ...photos },
 })
 
 test.each<[string, Partial<Evidence>, submission: string | undefined, appeal: string | undefined]>([
-  ['nothing', NOTHING, '签名不能为空！', '必须上传至少1张以上的服务前图片!'],
+  ['nothing', nothing, '签名不能为空！', '必须上传至少1张以上的服务前图片!'],
   ['all', {}, undefined, undefined],
   ['no reason', { reason: '' }, undefined, '申述理由不能为空'],
   [
@@ -66,9 +77,14 @@ test.each<[string, Partial<Evidence>, submission: string | undefined, appeal: st
     undefined,
   ],
 ])('with %s the submission and the appeal tell what comes first', (_, given, submission, appeal) => {
-  const evidence = { ...complete, ...given }
-  expect(faultsOf(SUBMISSION, evidence)[0]?.text).toBe(submission)
-  expect(faultsOf(APPEAL, evidence)[0]?.text).toBe(appeal)
+  const { photos, ...entries } = { ...complete, ...given }
+  const groups = Object.fromEntries(Object.entries(photos).map(([key, items]) => [key, { items }])) as Record<
+    PhotoGroupKey,
+    { items: PhotoItem[] }
+  >
+  const checks = recordChecks(entries, { groups })
+  const first = (table: typeof checks.appeal) => table.flatMap(({ fault }) => fault() ?? [])[0]?.text
+  expect([first(checks.submission), first(checks.appeal)]).toEqual([submission, appeal])
 })
 
 const order = { careOrderId: 1, planContent: '11,12,13', planContentDesc: '洗发 翻身拍背 洗发' }

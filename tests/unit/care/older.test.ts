@@ -80,23 +80,21 @@ test('a report names the photos that are stored, and waits for those on their wa
 
 test('a visit opened before its sign-in is signed in by one photo and out by the next', async () => {
   request.mockImplementation(async () => answer({ code: 200 }))
-  const status = ref(0)
-  const signedOut = vi.fn()
+  const order = { careOrderId: 7, careCustId: 8, implStatus: 0 }
   const step = useTrainingSignOut({
-    order: () => ({ careOrderId: 7, careCustId: 8 }),
-    status,
+    order: () => order,
+    reached: (implStatus) => void (order.implStatus = implStatus),
     record: () => ({
       evaluateScore: 4,
       voice: 'data:audio',
       actualContent: '201',
       actualContentDesc: '指导',
     }),
-    signedOut,
   })
   await step.photo()
-  expect(status.value).toBe(1)
+  expect(order.implStatus).toBe(1)
   await step.photo()
-  expect(signedOut).toHaveBeenCalledOnce()
+  expect(order.implStatus).toBe(3)
   expect(request.mock.calls.map(([url]) => url.split('/').pop())).toEqual(['addSignInPng', 'addSignOutPng'])
   expect(JSON.parse(request.mock.lastCall![1].body)).toMatchObject({
     bizId: 7,

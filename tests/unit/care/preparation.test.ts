@@ -1,6 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
 import { forgetLifeData, keepLifeData, storedLifeData } from '@/flows/care/lifeData'
-import { photoFault } from '@/pages/longCareDropIn/careDropIn/vitalSignsDetection/photoFault'
 import { monthChoice } from '@/pages/longCareDropIn/careDropIn/planList/monthChoice'
 import { $storage } from '@/platform/storage'
 import { isBookable, isTakable, type CarePlan } from '@/records/care/carePlan'
@@ -25,19 +24,6 @@ test('a copy without an order goes by the name of its customer', () => {
   $storage.set('lifeData', JSON.stringify({ ...vitals, name: '陈桂芳' }))
   expect(storedLifeData({ careOrderId: 8, careCustName: '刘德顺' })).toBeUndefined()
   expect(storedLifeData({ careOrderId: 8, careCustName: '陈桂芳' })).toEqual(vitals)
-})
-
-const stored = { url: '/1.jpg', bizFileId: 1 }
-const sending = { url: '', status: 'uploading' as const }
-const lost = { url: '', status: 'failed' as const }
-
-test.each([
-  [[], '请上传服务前照片'],
-  [[lost], '请上传服务前照片'],
-  [[lost, sending], '还有未上传的图片，请稍后'],
-  [[lost, sending, stored], undefined],
-])('of the photos %o only stored ones count', (photos, fault) => {
-  expect(photoFault(photos, '请上传服务前照片')).toBe(fault)
 })
 
 const today = new Date(2026, 11, 31)

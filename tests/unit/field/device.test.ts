@@ -13,9 +13,9 @@ test.each([
   ['in any order', [at('10:05:00', { tw: '36.2' }), at('10:20:00', { tw: '36.8' })], { tw: '36.8' }],
   ['a thermometer off the body is ignored', [at('10:20:00', { tw: '35.4' })], {}],
   [
-    'also beside a blood pressure',
+    'unless it came with a blood pressure',
     [at('10:20:00', { ...pressure, tw: '34.0' })],
-    { pul: '72', sys: '126', dia: '78' },
+    { tw: '34.0', pul: '72', sys: '126', dia: '78' },
   ],
   [
     'temperature and pressure come together',

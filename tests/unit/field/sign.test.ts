@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { NoPlace } from '@/flows/sign/locate'
 import { useSignStep } from '@/flows/sign/useSignStep'
 import { feedback } from '@/platform/feedback'
 import { readSignIn, readSignOut } from '@/records/signAnswers'
-import type { ApiResult } from '@/utils/request'
+import { RequestFailure, type ApiResult } from '@/utils/request'
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -34,15 +35,28 @@ test('a visit too soon after the last one tells the minutes to wait', () => {
   })
 })
 
-function signIn(check: () => Promise<ApiResult | undefined>, mismatch?: () => Promise<boolean>) {
+const done = async () => ({ code: 200 })
+
+function signIn({
+  locate = async () => ({ lnglat: '1,2' }),
+  check = done,
+  held,
+  mismatch,
+}: {
+  locate?: () => Promise<{ lnglat: string }>
+  check?: () => Promise<ApiResult>
+  held?: boolean
+  mismatch?: () => Promise<boolean>
+}) {
   const accepted = vi.fn()
   const refused = vi.fn()
-  const photo = vi.fn()
   const step = useSignStep({
     maskText: '发起签到中',
+    locate,
     check,
-    photo,
+    photo: done,
     read: readSignIn,
+    holds: async () => held,
     accepted,
     refused,
     mismatch,
@@ -50,41 +64,76 @@ function signIn(check: () => Promise<ApiResult | undefined>, mismatch?: () => Pr
   return { step, accepted, refused }
 }
 
+const noPlace = async () => {
+  throw new NoPlace('手机没有找到当前位置')
+}
+const lost = async () => {
+  throw new RequestFailure('网络异常，请检查网络连接')
+}
+
 test.each([
-  ['without a position', async () => undefined],
-  ['without an answer', () => Promise.reject(new Error('offline'))],
-  ['too far away', async () => refusal('距离客户地址过远')],
-  ['for a position that the user declines to correct', async () => refusal(MISMATCH)],
-])('the pop-up offers the other ways %s', async (_, check) => {
-  const { step, accepted } = signIn(check, async () => false)
-  await step.start()
-  expect(step.relocating).toBe(true)
+  ['without a position', { locate: noPlace }, '手机没有找到当前位置'],
+  ['without an answer', { check: lost, held: false }, '网络异常，请检查网络连接'],
+  ['while nobody knows', { check: lost }, '网络异常，请检查网络连接'],
+  ['too far away', { check: async () => refusal('距离客户地址过远') }, '距离客户地址过远'],
+  [
+    'for a position that the user declines to correct',
+    { check: async () => refusal(MISMATCH), mismatch: async () => false },
+    '',
+  ],
+])('the pop-up offers the other ways %s, and tells why', async (_, way, reason) => {
+  const { step, accepted } = signIn(way)
+  const ended = step.start()
+  await vi.advanceTimersByTimeAsync(10_000)
+  await ended
+  expect([step.relocating, step.reason]).toEqual([true, reason])
   expect(accepted).not.toHaveBeenCalled()
   expect(feedback.masks).toHaveLength(0)
 })
 
+test.each([
+  ['whose answer is lost', lost],
+  ['that is repeated after a lost answer', async () => refusal('无法重复签到')],
+])('a sign-in %s counts once the back end holds it', async (_, check) => {
+  const { step, accepted } = signIn({ check, held: true })
+  const ended = step.start()
+  await vi.runAllTimersAsync()
+  await ended
+  expect(accepted).toHaveBeenCalledOnce()
+})
+
 test('a refusal is read to its end before the screen reacts', async () => {
-  const { step, refused } = signIn(async () => refusal('无法重复签到'))
-  const done = step.start()
+  const { step, refused } = signIn({ check: async () => refusal('未到预约时间，无法签到') })
+  const ended = step.start()
   await vi.advanceTimersByTimeAsync(1000)
-  expect(feedback.notice?.text).toBe('无法重复签到')
+  expect(feedback.notice?.text).toBe('未到预约时间，无法签到')
   expect(refused).not.toHaveBeenCalled()
   await vi.advanceTimersByTimeAsync(1000)
-  await done
+  await ended
   expect(refused).toHaveBeenCalledWith('position')
   expect(step.relocating).toBe(false)
 })
 
+test('a refusal leaves the page to the step that has begun since', async () => {
+  const { step, refused } = signIn({ check: async () => refusal('未到预约时间，无法签到') })
+  const older = step.start()
+  await vi.advanceTimersByTimeAsync(1000)
+  await signIn({}).step.start()
+  await vi.runAllTimersAsync()
+  await older
+  expect(refused).not.toHaveBeenCalled()
+})
+
 test('an ended session leaves the visit to the login page', async () => {
-  const { step, accepted, refused } = signIn(async () => ({ code: 401, data: null }))
+  const { step, accepted, refused } = signIn({ check: async () => ({ code: 401 }) })
   await step.start()
   expect(step.relocating).toBe(false)
   expect([accepted, refused].some((reaction) => reaction.mock.calls.length)).toBe(false)
 })
 
 test('a second tap does not send the check again', async () => {
-  const check = vi.fn(async () => ({ code: 200, data: null }))
-  const { step, accepted } = signIn(check)
+  const check = vi.fn(done)
+  const { step, accepted } = signIn({ check })
   await Promise.all([step.start(), step.start()])
   expect(check).toHaveBeenCalledOnce()
   expect(accepted).toHaveBeenCalledOnce()

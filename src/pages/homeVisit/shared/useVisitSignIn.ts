@@ -1,10 +1,12 @@
 import { api } from '@/api'
+import { NoPlace } from '@/flows/sign/locate'
 import { phoneModel, trace } from '@/flows/sign/trace'
 import { useSignStep, type SignStep } from '@/flows/sign/useSignStep'
 import type { OrderStart } from '@/flows/sign/useTrainingSignIn'
 import { usePage } from '@/platform/pages'
 import { PROJECT, type ProjectOrderRow } from '@/records/care/projectOrder'
 import { mapPlace } from './mapPlace'
+import { hasReached } from './orderState'
 import { readVisitCheck } from './readVisitCheck'
 import { VISIT_PAGES } from './visitPages'
 import { signInByFix } from './signInByFix'
@@ -28,18 +30,20 @@ export function useVisitSignIn(
 
   const step = useSignStep({
     maskText: '发起签到中',
-    async check() {
+    async locate() {
       const place = await mapPlace()
-      if (place.kind === 'no fix') return undefined
+      if (place.kind === 'no fix') throw new NoPlace('手机没有找到当前位置')
       if (place.kind !== 'found') {
         trace('', '[签到] 签到高德地图调用失败', String(careOrderId), phoneModel())
-        return send({ implStatus: 1, signInLnglat: '' })
+        return { signInLnglat: '' }
       }
       signInAddr = place.address
-      return send({ implStatus: 1, signInLnglat: place.lnglat, positioningSign: false })
+      return { signInLnglat: place.lnglat, positioningSign: false }
     },
+    check: (place) => send({ implStatus: 1, ...place }),
     photo: (signInPng) => send({ signInPng }),
     read: readVisitCheck,
+    holds: () => hasReached(careOrderId!, PROJECT.signedIn)(),
     accepted: () => page.openPage(VISIT_PAGES.choice, { careOrderId }),
   })
 
@@ -48,7 +52,7 @@ export function useVisitSignIn(
     signInAddr = order.address ?? ''
     if (start !== 'workOrders') return step.start()
     const outcome = await signInByFix({ careOrderId: careOrderId!, address: signInAddr })
-    if (outcome === 'done') void page.openPage(VISIT_PAGES.training, { careOrderId, disabled: 0 })
+    if (outcome === 'done') page.openPage(VISIT_PAGES.training, { careOrderId, disabled: 0 })
   }
 
   return Object.assign(step, { begin })

@@ -1,32 +1,17 @@
-import { checkVitals, noVitalSigns, SERVICE_RECORD_RULES, type VitalSigns } from '@/records/care/vitalSigns'
-import { isFailed, isUploading, type PhotoItem } from '@/records/photoItem'
+import { filled, photoChecks, type Check } from '@/flows/visit/checks'
+import { checkVitals, SERVICE_RECORD_RULES, type VitalSigns } from '@/records/care/vitalSigns'
+import type { PhotoGroup } from '@/records/photoItem'
 import type { PhotoGroupKey } from './photoGroups'
 
-/** What a submission or an appeal is made of. */
-export interface Evidence {
+/** What a submission or an appeal is made of, beside the photos. */
+export interface Entries {
   signature: string
   voice: string
   vitals: VitalSigns
   reason: string
-  photos: Record<PhotoGroupKey, PhotoItem[]>
 }
 
-/** Before anything is entered: all that is asked for is missing. */
-export const NOTHING: Evidence = {
-  signature: '',
-  voice: '',
-  vitals: noVitalSigns(),
-  reason: '',
-  photos: {
-    abnormalExplainPicture: [],
-    preServicePicture: [],
-    inServicePicture: [],
-    afterServicePicture: [],
-    medicalInsurancePicture: [],
-  },
-}
-
-export type Section = keyof Omit<Evidence, 'photos'> | PhotoGroupKey
+export type Section = keyof Entries | PhotoGroupKey
 
 /** The sections that can be missing, named in short. */
 export const SECTION_NAMES: Record<Section, string> = {
@@ -41,74 +26,51 @@ export const SECTION_NAMES: Record<Section, string> = {
   medicalInsurancePicture: '医保确认单',
 }
 
-/** What keeps a record from being sent: where, the notice, and the state that its section shows. */
-export interface Fault {
-  section: Section
-  text: string
-  state: string
-}
-
-type Check = (evidence: Evidence) => Fault | undefined
-
-const filled =
-  (section: 'signature' | 'voice' | 'reason', text: string): Check =>
-  (evidence) =>
-    evidence[section] ? undefined : { section, text, state: '待完成' }
-
-const atLeast =
-  (count: number, section: PhotoGroupKey, text: string): Check =>
-  ({ photos }) => {
-    const missing = count - photos[section].length
-    return missing > 0 ? { section, text, state: `还差${missing}张` } : undefined
+/** What is asked for before a submission and before an appeal, in the order in which the user is told. */
+export function recordChecks(entries: Entries, queue: { groups: Record<PhotoGroupKey, PhotoGroup> }) {
+  const photos = photoChecks(queue)
+  const before = photos.atLeast(1, 'preServicePicture', '必须上传至少1张以上的服务前图片!')
+  const during = photos.atLeast(2, 'inServicePicture', '必须上传至少2张以上的服务中图片!')
+  const after = photos.atLeast(1, 'afterServicePicture', '必须上传至少1张以上的服务后图片!')
+  const insurance = photos.atLeast(1, 'medicalInsurancePicture', '请至少上传一张医保照片！')
+  const insuranceStored = photos.stored(
+    ['medicalInsurancePicture'],
+    '医保照片还在上传，还不能提交！',
+    '有医保照片上传失败，不能提交，请删除！',
+  )
+  const spoken = filled('voice', () => entries.voice, '客户语音评价不能为空！')
+  const measured: Check<Section> = {
+    section: 'vitals',
+    fault() {
+      const text = checkVitals(entries.vitals, SERVICE_RECORD_RULES)
+      return text ? { text, state: '待完成' } : undefined
+    },
   }
 
-const none =
-  (is: (photo: PhotoItem) => boolean, state: string, section: PhotoGroupKey, text: string): Check =>
-  ({ photos }) =>
-    photos[section].some(is) ? { section, text, state } : undefined
-
-const measured: Check = ({ vitals }) => {
-  const text = checkVitals(vitals, SERVICE_RECORD_RULES)
-  return text ? { section: 'vitals', text, state: '待完成' } : undefined
+  const submission: Check<Section>[] = [
+    filled('signature', () => entries.signature, '签名不能为空！'),
+    spoken,
+    during,
+    after,
+    ...photos.stored(['inServicePicture', 'afterServicePicture']),
+    insurance,
+    ...insuranceStored,
+    measured,
+  ]
+  const appeal: Check<Section>[] = [
+    before,
+    during,
+    after,
+    insurance,
+    ...photos.stored([
+      'abnormalExplainPicture',
+      'preServicePicture',
+      'inServicePicture',
+      'afterServicePicture',
+    ]),
+    spoken,
+    ...insuranceStored,
+    filled('reason', () => entries.reason, '申述理由不能为空'),
+  ]
+  return { submission, appeal }
 }
-
-const before = atLeast(1, 'preServicePicture', '必须上传至少1张以上的服务前图片!')
-const during = atLeast(2, 'inServicePicture', '必须上传至少2张以上的服务中图片!')
-const after = atLeast(1, 'afterServicePicture', '必须上传至少1张以上的服务后图片!')
-const insurance = atLeast(1, 'medicalInsurancePicture', '请至少上传一张医保照片！')
-const spoken = filled('voice', '客户语音评价不能为空！')
-
-const stored = (...groups: PhotoGroupKey[]): Check[] => [
-  ...groups.map((group) => none(isUploading, '上传中', group, '照片还在上传，还不能提交！')),
-  ...groups.map((group) => none(isFailed, '上传失败', group, '有照片上传失败，不能提交，请删除！')),
-]
-const insuranceStored: Check[] = [
-  none(isUploading, '上传中', 'medicalInsurancePicture', '医保照片还在上传，还不能提交！'),
-  none(isFailed, '上传失败', 'medicalInsurancePicture', '有医保照片上传失败，不能提交，请删除！'),
-]
-
-/** In the order in which the user is told. */
-export const SUBMISSION: Check[] = [
-  filled('signature', '签名不能为空！'),
-  spoken,
-  during,
-  after,
-  ...stored('inServicePicture', 'afterServicePicture'),
-  insurance,
-  ...insuranceStored,
-  measured,
-]
-
-export const APPEAL: Check[] = [
-  before,
-  during,
-  after,
-  insurance,
-  ...stored('abnormalExplainPicture', 'preServicePicture', 'inServicePicture', 'afterServicePicture'),
-  spoken,
-  ...insuranceStored,
-  filled('reason', '申述理由不能为空'),
-]
-
-export const faultsOf = (checks: Check[], evidence: Evidence): Fault[] =>
-  checks.flatMap((check) => check(evidence) ?? [])

@@ -1,6 +1,7 @@
 import { api } from '@/api'
+import { hasReached } from '@/flows/care/hasReached'
 import { correctAddress } from '@/flows/sign/correctAddress'
-import { locate, type Place } from '@/flows/sign/locate'
+import { findPlace, type Place } from '@/flows/sign/locate'
 import { surveyAfterSignOut } from '@/flows/sign/surveyAfterSignOut'
 import { phoneModel, trace } from '@/flows/sign/trace'
 import { doorPlatePhoto, useSignStep } from '@/flows/sign/useSignStep'
@@ -8,7 +9,7 @@ import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 import { SIGNED_IN, SIGNED_OUT } from '@/records/care/careOrder'
-import { encouragement, readSignIn, readSignOut } from '@/records/signAnswers'
+import { readSignIn, readSignOut } from '@/records/signAnswers'
 import type { Visit } from './useVisit'
 
 /** Signs the nurse in when the order opens, and out when the service is submitted. */
@@ -16,7 +17,14 @@ export function useSigning(visit: Visit) {
   const page = usePage()
   const { careOrderId, careCustId } = visit
   const log = (line: string) => trace('[护理执行] ', line, `工单:${careOrderId}`, phoneModel())
-  let place: Place | undefined
+
+  function locate(step: string, failure: string) {
+    log(`[${step}] 获取GPS 默认超时3秒`)
+    return findPlace().catch((error) => {
+      log(`[${step}] ${failure}`)
+      throw error
+    })
+  }
 
   const send = (implStatus: 1 | 3, { address, lnglat }: Place) =>
     api.execute.checkPosition({
@@ -30,41 +38,38 @@ export function useSigning(visit: Visit) {
 
   const signIn = useSignStep({
     maskText: '发起签到中',
-    async check() {
-      log('[签到] 获取GPS 默认超时3秒')
-      place = await locate()
-      if (!place) return void log('[签到] 高德返回失败状态码:')
+    locate: () => locate('签到', '高德返回失败状态码:'),
+    check(place) {
       log(`[签到] 调用高德API GPS: ${place.lnglat} 转 高德`)
       log(`[签到] 开始调用CheckPositionIn 定位: 成功 ,高德经纬度: ${place.lnglat}`)
       return send(SIGNED_IN, place)
     },
     photo: (base64) => api.execute.addSignInPng(doorPlatePhoto(careOrderId, base64)),
     read: readSignIn,
+    holds: hasReached(careOrderId, SIGNED_IN),
     accepted(by) {
-      visit.status = SIGNED_IN
+      visit.reached(SIGNED_IN)
       if (by === 'photo') notice('照片上传成功')
       void visit.load()
     },
     refused: (by) => void (by === 'position' && page.back()),
-    mismatch: (text) => correctAddress(page, { text, lnglat: place!.lnglat, careOrderId }),
+    mismatch: (text, { lnglat }) => correctAddress(page, { text, lnglat, careOrderId }),
   })
 
   const signOut = useSignStep({
     maskText: '发起签退中',
-    async check() {
-      log('[签退] 获取GPS 默认超时3秒')
-      const here = await locate()
-      if (!here) return void log('[签退] 定位失败，无法获取GPS')
-      log(`[签退] 开始调用CheckPositionOut 定位: 成功 ,高德经纬度: ${here.lnglat}`)
-      return send(SIGNED_OUT, here)
+    locate: () => locate('签退', '定位失败，无法获取GPS'),
+    check(place) {
+      log(`[签退] 开始调用CheckPositionOut 定位: 成功 ,高德经纬度: ${place.lnglat}`)
+      return send(SIGNED_OUT, place)
     },
     photo: (base64) => api.execute.addSignOutPng(doorPlatePhoto(careOrderId, base64)),
     read: readSignOut,
+    holds: hasReached(careOrderId, SIGNED_OUT),
     accepted() {
-      visit.status = SIGNED_OUT
+      visit.reached(SIGNED_OUT)
       $storage.remove('lonLat')
-      const thanks = notice(encouragement(), { ms: 3000 })
-      void surveyAfterSignOut(page, visit.order?.careCustId ?? careCustId, thanks)
+      void surveyAfterSignOut(page, visit.order?.careCustId ?? careCustId)
     },
     refused: () => void (signOut.relocating = false),
   })

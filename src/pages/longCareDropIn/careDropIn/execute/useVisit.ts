@@ -1,12 +1,33 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive } from 'vue'
 import { api } from '@/api'
-import { accepted } from '@/flows/accepted'
 import { usePlanItems } from '@/flows/care/usePlanItems'
+import { useRecord } from '@/flows/useRecord'
 import { usePage } from '@/platform/pages'
 import { readJson } from '@/platform/query'
 import { $storage } from '@/platform/storage'
-import { AUDIT_REFUSED, SERVED, SIGNED_IN, SIGNED_OUT, type CareOrder } from '@/records/care/careOrder'
+import {
+  AUDIT_REFUSED,
+  BOOKED,
+  SERVED,
+  SIGNED_IN,
+  SIGNED_OUT,
+  type CareOrder,
+} from '@/records/care/careOrder'
 import { noVitalSigns, vitalSignsOf, type VitalSigns } from '@/records/care/vitalSigns'
+import { sameCode, type Id } from '@/records/codes'
+import type { ApiResult } from '@/utils/request'
+
+/** The order's record, with what the plain order alone tells: how far it is, and one of the photo groups. */
+async function loadOrder(careOrderId: Id): Promise<ApiResult<CareOrder>> {
+  const [detail, order] = await Promise.all([
+    api.execute.getDetail({ careOrderId }),
+    api.execute.findCareOrderById({ careOrderId }),
+  ])
+  if (detail.code !== 200 || !detail.data) return detail
+  if (order.code !== 200 || !order.data) return order
+  const { implStatus, auditStatus, abnormalExplainPicture } = order.data
+  return { ...detail, data: { ...detail.data, implStatus, auditStatus, abnormalExplainPicture } }
+}
 
 /** The order that the page was opened for, how far it is, and what the nurse enters. */
 export function useVisit() {
@@ -14,12 +35,6 @@ export function useVisit() {
   const { careCustId = '' } = query
   const careOrderId = (query.careOrderId ?? '') as `${number}`
   const viewOnly = !!Number(query.disabled)
-  /** A refused order that is opened to be looked at is appealed. */
-  const appeals = viewOnly && query.auditStatus === AUDIT_REFUSED
-
-  const status = ref(Number(query.implStatus || SIGNED_IN))
-  const order = shallowRef<CareOrder>()
-  const failed = ref(false)
   const plan = usePlanItems()
   const entries = reactive({
     vitals: noVitalSigns(),
@@ -31,12 +46,26 @@ export function useVisit() {
     reason: '',
   })
 
+  const { record: order, failed, load } = useRecord(() => loadOrder(careOrderId), { loaded: takeOver })
+
+  /** As the back end knows it: the address of the page may be older. */
+  const status = computed(() => Number(order.value?.implStatus ?? BOOKED))
+  /** A refused order that is opened to be looked at is appealed, until the appeal has arrived. */
+  const appeals = computed(
+    () =>
+      viewOnly &&
+      query.auditStatus === AUDIT_REFUSED &&
+      sameCode(order.value?.auditStatus ?? AUDIT_REFUSED, AUDIT_REFUSED),
+  )
   /** The record is with the back end: photos and recording stay as they are, unless they are appealed. */
-  const closed = computed(() => status.value === SERVED || (status.value === SIGNED_OUT && !appeals))
+  const closed = computed(() => status.value === SERVED || (status.value === SIGNED_OUT && !appeals.value))
   const vitalsSaved = computed(() => !!order.value && !!vitalSignsOf(order.value))
 
-  function show(data: CareOrder) {
-    order.value = data
+  let takenOver = false
+  /** What the nurse has entered since then stays when the record loads anew. */
+  function takeOver(data: CareOrder) {
+    if (takenOver) return
+    takenOver = true
     plan.load(data)
     entries.vitals = vitalSignsOf(data) ?? readJson<VitalSigns>($storage.get(careOrderId)) ?? noVitalSigns()
     entries.stars = Number(data.evaluateScore) || 5
@@ -46,12 +75,8 @@ export function useVisit() {
     entries.signature = data.sign ?? ''
   }
 
-  async function load() {
-    failed.value = false
-    const answer = await accepted(() => api.execute.getDetail({ careOrderId }))
-    if (answer?.data) show(answer.data)
-    else failed.value = true
-  }
+  /** The back end has accepted a step; the record may load anew later. */
+  const reached = (implStatus: number) => (order.value = { ...order.value!, implStatus })
 
   /** What is typed before the submission outlives the page. */
   function enterVitals(vitals: VitalSigns) {
@@ -72,6 +97,7 @@ export function useVisit() {
     entries,
     vitalsSaved,
     load,
+    reached,
     enterVitals,
   })
 }

@@ -7,19 +7,20 @@ import { getQuiloDevice } from '@/utils/thirdpartUtils'
 
 const numberOf = (value: string | undefined) => (value ? Number(value) : '')
 
-/** The health device that the nurse carries. */
+/** The health device that the nurse carries. It does not count breaths. */
 export function useHealthDevice() {
   const uid = $storage.get('uid') ?? ''
   const reading = ref(false)
   let imei = ''
+  let round = 0
 
   async function findDevice() {
     const answer = await api.common.getDeviceByUid(uid).catch(() => undefined)
     imei = (answer?.code === 200 && answer.data) || ''
   }
 
-  /** What the device has measured since the sign-in. It does not count breaths. Undefined without a measurement. */
-  async function measure(signInTime: string | undefined): Promise<VitalSigns | undefined> {
+  /** What the device has measured since the sign-in. */
+  async function measure(signInTime: string | undefined): Promise<Omit<VitalSigns, 'breathing'> | undefined> {
     if (!imei) await findDevice()
     if (!imei) return void notice('请先绑定设备', { ms: 3000 })
     const request = { appId: uid, timestamp: Date.now(), imei }
@@ -29,18 +30,27 @@ export function useHealthDevice() {
     return {
       temperature: numberOf(values.tw),
       pulse: numberOf(values.pul),
-      breathing: '',
       highPressure: numberOf(values.sys),
       lowPressure: numberOf(values.dia),
     }
   }
 
+  /** Undefined without a measurement, and when the nurse has gone on without it. */
   async function read(signInTime: string | undefined) {
-    if (reading.value) return undefined
+    const asked = ++round
     reading.value = true
-    return measure(signInTime).finally(() => (reading.value = false))
+    const values = await measure(signInTime)
+    if (asked !== round) return undefined
+    reading.value = false
+    return values
+  }
+
+  /** The nurse goes on: what comes later must not change what she has checked. */
+  function stop() {
+    round++
+    reading.value = false
   }
 
   void findDevice()
-  return { reading, read }
+  return { reading, read, stop }
 }

@@ -1,11 +1,12 @@
-import { reactive, type Ref } from 'vue'
 import { api } from '@/api'
-import { locate } from '@/flows/sign/locate'
+import { hasReached } from '@/flows/care/hasReached'
+import { findPlace } from '@/flows/sign/locate'
 import { trace } from '@/flows/sign/trace'
 import { useSignStep, type SignStep } from '@/flows/sign/useSignStep'
 import { notice } from '@/platform/feedback'
 import { BOOKED, SIGNED_IN, SIGNED_OUT, type CareOrder } from '@/records/care/careOrder'
-import { readSignIn, readSignOut } from '@/records/signAnswers'
+import { sameCode } from '@/records/codes'
+import { readSignOut, readTrainingSignIn } from '@/records/signAnswers'
 
 /** What the trainer records of a visit. */
 export interface TrainingRecord {
@@ -18,21 +19,48 @@ export interface TrainingRecord {
 
 /**
  * Signs a training visit out: by position, or by a photo of the door plate. The request carries the visit's record, so
- * that there is no submission before it.
+ * that there is no submission before it. A visit opened before its sign-in is signed in first, by the same photo.
  */
 export function useTrainingSignOut(visit: {
   order: () => CareOrder
-  status: Ref<number>
   record: () => TrainingRecord
-  signedOut: () => void
+  /** The back end has accepted a step. */
+  reached: (implStatus: number) => void
 }): SignStep {
   const log = (line: string) => trace('[培训执行] ', line, String(visit.order().careOrderId))
+  const isBooked = () => sameCode(visit.order().implStatus ?? BOOKED, BOOKED)
+
+  function signInPhoto(base64: string) {
+    const { evaluateScore } = visit.record()
+    const param = JSON.stringify({ lnglat: '0.0,0.0', evaluateScore })
+    return api.trainDropIn.addSignInPng({ base64, bizId: visit.order().careOrderId, param })
+  }
+
+  function signOutPhoto(base64: string) {
+    const { careCustId, careOrderId } = visit.order()
+    const { evaluateScore, voice, ...items } = visit.record()
+    return api.execusInfo.addSignOutPng({
+      careCustId: careCustId!,
+      careOrderId,
+      base64,
+      bizId: careOrderId,
+      voice,
+      param: JSON.stringify({ lnglat: '0.0,0.0', evaluateScore }),
+      positioningSign: true,
+      ...items,
+    })
+  }
 
   const signOut: SignStep = useSignStep({
-    maskText: '发起签退中',
-    async check() {
-      const place = await locate()
-      if (!place) return void log('[签退] 高德返回失败状态码:')
+    get maskText() {
+      return isBooked() ? '发起签到中' : '发起签退中'
+    },
+    locate: () =>
+      findPlace().catch((error) => {
+        log('[签退] 高德返回失败状态码:')
+        throw error
+      }),
+    async check({ address, lnglat }) {
       const { careCustId, careOrderId, appointTime } = visit.order()
       const { evaluateScore, voice, ...items } = visit.record()
       try {
@@ -40,8 +68,8 @@ export function useTrainingSignOut(visit: {
           careCustId: careCustId!,
           careOrderId,
           implStatus: SIGNED_OUT,
-          signInAddr: place.address,
-          signInLnglat: place.lnglat,
+          signInAddr: address,
+          signInLnglat: lnglat,
           positioningSign: false,
           evaluateScore,
           voice,
@@ -52,54 +80,14 @@ export function useTrainingSignOut(visit: {
         log('签退checkPosition请求结束')
       }
     },
-    photo(base64) {
-      const { careCustId, careOrderId } = visit.order()
-      const { evaluateScore, voice, ...items } = visit.record()
-      return api.execusInfo.addSignOutPng({
-        careCustId: careCustId!,
-        careOrderId,
-        base64,
-        bizId: careOrderId,
-        voice,
-        param: JSON.stringify({ lnglat: '0.0,0.0', evaluateScore }),
-        positioningSign: true,
-        ...items,
-      })
-    },
-    read: readSignOut,
+    photo: (base64) => (isBooked() ? signInPhoto : signOutPhoto)(base64),
+    read: (answer) => (isBooked() ? readTrainingSignIn : readSignOut)(answer),
+    holds: () => hasReached(visit.order().careOrderId, isBooked() ? SIGNED_IN : SIGNED_OUT)(),
     accepted() {
-      visit.status.value = SIGNED_OUT
-      visit.signedOut()
+      if (isBooked()) notice('签到成功')
+      visit.reached(isBooked() ? SIGNED_IN : SIGNED_OUT)
     },
-    refused: () => (signOut.relocating = false),
+    refused: () => void (signOut.relocating = false),
   })
-
-  /** A visit opened before its sign-in is signed in first, by the same photo. */
-  const signIn = useSignStep({
-    maskText: '发起签到中',
-    check: async () => undefined,
-    photo: (base64) =>
-      api.trainDropIn.addSignInPng({
-        base64,
-        bizId: visit.order().careOrderId,
-        param: JSON.stringify({ lnglat: '0.0,0.0', evaluateScore: visit.record().evaluateScore }),
-      }),
-    read: readSignIn,
-    accepted() {
-      visit.status.value = SIGNED_IN
-      signOut.relocating = false
-      notice('签到成功')
-    },
-  })
-
-  return reactive({
-    get relocating() {
-      return signOut.relocating
-    },
-    set relocating(shown) {
-      signOut.relocating = shown
-    },
-    start: () => signOut.start(),
-    photo: () => (visit.status.value === BOOKED ? signIn : signOut).photo(),
-  })
+  return signOut
 }

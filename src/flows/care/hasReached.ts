@@ -1,0 +1,9 @@
+import { api } from '@/api'
+import { accepted } from '@/flows/accepted'
+import type { Id } from '@/records/codes'
+
+/** Whether a long-term-care order has come so far (`implStatus`). For `holds`, after an answer that never came. */
+export const hasReached = (careOrderId: Id, status: number) => async () => {
+  const answer = await accepted(() => api.execute.findCareOrderById({ careOrderId }))
+  return answer && Number(answer.data?.implStatus ?? 0) >= status
+}

@@ -1,0 +1,52 @@
+import { isFailed, isUploading, type PhotoGroup, type PhotoItem } from '@/records/photoItem'
+
+/** What keeps a record from being sent: the notice, and in short what the head of its section says. */
+interface Fault {
+  text: string
+  state: string
+}
+
+export interface Check<Section extends string = string> {
+  section: Section
+  fault: () => Fault | undefined
+  /** Judges what is there, and asks for nothing. */
+  optional?: boolean
+}
+
+/** A value that is asked for. */
+export const filled = <Section extends string>(
+  section: Section,
+  value: () => unknown,
+  text: string,
+): Check<Section> => ({ section, fault: () => (value() ? undefined : { text, state: '待完成' }) })
+
+/** The checks of a photo queue, whose groups are sections. */
+export function photoChecks<Key extends string>(queue: { groups: Record<Key, PhotoGroup> }) {
+  const none =
+    (is: (photo: PhotoItem) => boolean, state: string, text: string) =>
+    <Section extends Key>(section: Section): Check<Section> => ({
+      section,
+      fault: () => (queue.groups[section].items.some(is) ? { text, state } : undefined),
+      optional: true,
+    })
+
+  return {
+    atLeast: <Section extends Key>(count: number, section: Section, text: string): Check<Section> => ({
+      section,
+      fault() {
+        const missing = count - queue.groups[section].items.length
+        return missing > 0 ? { text, state: `还差${missing}张` } : undefined
+      },
+    }),
+
+    /** Every photo has arrived at the back end. */
+    stored: <Section extends Key>(
+      sections: Section[],
+      uploading = '照片还在上传，还不能提交！',
+      failed = '有照片上传失败，不能提交，请删除！',
+    ): Check<Section>[] => [
+      ...sections.map((section) => none(isUploading, '上传中', uploading)(section)),
+      ...sections.map((section) => none(isFailed, '上传失败', failed)(section)),
+    ],
+  }
+}
