@@ -97,6 +97,14 @@ const menus: Menu[] = [
     query: 'careOrderType=2',
   },
   {
+    key: 'home-visit',
+    menuName: '长护培训（旧）',
+    path: '/pages/homeVisit/trainDropIn/trainDropIn',
+    icon: 'training',
+    perms: 'project_hlpxs',
+    query: 'careOrderType=2',
+  },
+  {
     key: 'lease',
     menuName: '辅具租赁',
     path: `${LEASE}/assistiveLease-sps/index`,

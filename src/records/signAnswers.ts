@@ -13,7 +13,7 @@ export type Verdict =
   /** The position fits the customer's stored one badly; the user may correct the stored one. */
   | { kind: 'mismatch'; text: string }
   /** Too far away, no position or no answer: locate again, or photograph the door plate. */
-  | { kind: 'far'; reason?: string }
+  | { kind: 'far'; reason?: string; isLost?: boolean }
   /** The session is over and the login page open. */
   | { kind: 'ended' }
 

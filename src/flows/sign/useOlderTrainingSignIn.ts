@@ -13,11 +13,14 @@ import { useSignStep } from './useSignStep'
 
 const EXECUTION = '/pages/longCareDropIn/trainDropIn/executeInfo'
 
+/** A stand-in says that nothing tells where the trainer is: the back end decides on it. */
+export type TrainingPlace = Place & { isStandIn?: true }
+
 /**
  * Signs a trainer in to a row of the older lists, and opens the visit. What the back end refuses leaves the list open,
  * and a wrong position is corrected by a new fix.
  */
-export function useOlderTrainingSignIn(locate: () => Promise<Place>) {
+export function useOlderTrainingSignIn(locate: () => Promise<TrainingPlace>) {
   const page = usePage()
   const { busy: leaving, run } = useSubmitLock()
   /** The visit being signed in. */
@@ -28,7 +31,7 @@ export function useOlderTrainingSignIn(locate: () => Promise<Place>) {
   const signIn = useSignStep({
     maskText: '发起签到中',
     locate,
-    check: ({ address, lnglat }) =>
+    check: ({ address, lnglat, isStandIn = false }) =>
       api.trainDropIn.checkPosition({
         careCustId: row.careCustId,
         careOrderId: row.careOrderId!,
@@ -36,13 +39,13 @@ export function useOlderTrainingSignIn(locate: () => Promise<Place>) {
         implStatus: SIGNED_IN,
         signInAddr: address,
         signInLnglat: lnglat,
-        positioningSign: false,
+        positioningSign: isStandIn,
       }),
     photo: (base64, place) =>
       api.trainDropIn.addSignInPng({
         base64,
         bizId: row.careOrderId!,
-        param: JSON.stringify({ lnglat: place?.lnglat ?? '' }),
+        param: JSON.stringify({ lnglat: (!place?.isStandIn && place?.lnglat) || '' }),
       }),
     read: readTrainingSignIn,
     holds: () => hasReached(row.careOrderId!, SIGNED_IN)(),

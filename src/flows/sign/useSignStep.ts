@@ -18,6 +18,8 @@ export interface SignStep {
   relocating: boolean
   /** Why it shows, where that is known. */
   reason: string
+  /** Nothing told where the user is. */
+  isLost: boolean
   /** Signs by position; also "locate again". */
   start(): Calm
   /** Signs by a photo of the door plate. */
@@ -65,7 +67,7 @@ export function useSignStep<Place extends object>(options: {
    */
   mismatch?: (text: string, place: Place) => Promise<boolean>
 }): SignStep {
-  const step = reactive({ relocating: false, reason: '', start, photo })
+  const step = reactive({ relocating: false, reason: '', isLost: false, start, photo })
   let running = false
   let place: Place | undefined
 
@@ -83,7 +85,7 @@ export function useSignStep<Place extends object>(options: {
     const own = ++begun
     const verdict = await masked(options.maskText, judge)
       .catch((error): Verdict => {
-        if (error instanceof NoPlace) return { kind: 'far', reason: error.message }
+        if (error instanceof NoPlace) return { kind: 'far', reason: error.message, isLost: true }
         console.warn('sign step:', error)
         return { kind: 'far' }
       })
@@ -98,7 +100,8 @@ export function useSignStep<Place extends object>(options: {
     } else if (verdict.kind !== 'ended') {
       const asks = verdict.kind === 'mismatch' && by === 'position' && place && options.mismatch
       if (asks && (await asks(verdict.text, place!))) return own === begun && options.refused?.(by)
-      step.reason = verdict.kind === 'far' ? (verdict.reason ?? '') : ''
+      const { reason = '', isLost = false } = verdict.kind === 'far' ? verdict : {}
+      Object.assign(step, { reason, isLost })
       step.relocating = true
     }
   }

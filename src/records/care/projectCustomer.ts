@@ -62,3 +62,27 @@ export function servedFigures(customer: Benefit): { label: string; text: string 
     ]
   return []
 }
+
+const GRANTS: Record<string, { label: string; of: keyof Benefit; unit: string }[]> = {
+  1: [
+    { label: '享受金额：', of: 'enjoyAmount', unit: '元' },
+    { label: '已享受金额：', of: 'useAmount', unit: '元' },
+  ],
+  2: [
+    { label: '最小享受次数：', of: 'minEnjoyCount', unit: '次' },
+    { label: '最大享受次数：', of: 'maxEnjoyCount', unit: '次' },
+    { label: '已享受次数：', of: 'useCount', unit: '次' },
+  ],
+  3: [
+    { label: '最小享受时长：', of: 'minEnjoyTime', unit: '小时' },
+    { label: '最大享受时长：', of: 'maxEnjoyTime', unit: '小时' },
+    { label: '已享受时长：', of: 'useTime', unit: '小时' },
+  ],
+}
+
+/** What a project grants and what has been used of it, as the page of a visit tells it. */
+export const grantedFigures = (customer: Benefit, servedType: Code | undefined) =>
+  (GRANTS[String(servedType)] ?? []).map(({ label, of, unit }) => ({
+    label,
+    text: `${customer[of] ?? ''}${unit}`,
+  }))

@@ -8,8 +8,8 @@ export async function orderState(careOrderId: Id): Promise<number | undefined> {
   return answer?.data && Number(answer.data.order.careOrderStatus)
 }
 
-/** Whether a visit has come to a state, or past it. For `carryOut`, after an answer that never came. */
-export const hasReached = (careOrderId: Id, status: string) => async () => {
+/** Whether a visit has come to a state, or past it. For the steps whose answer was lost. */
+export async function hasReached(careOrderId: Id, status: string): Promise<boolean | undefined> {
   const now = await orderState(careOrderId)
   return now === undefined ? undefined : now >= Number(status)
 }

@@ -5,5 +5,5 @@ import type { ApiResult } from '@/utils/request'
 export function readVisitCheck({ code, msg = '' }: ApiResult): Verdict {
   if (code === 200) return { kind: 'accepted' }
   if (code === 401) return { kind: 'ended' }
-  return msg.includes('距离不能超过') ? { kind: 'far' } : { kind: 'refused', text: msg }
+  return msg.includes('距离不能超过') ? { kind: 'far', reason: msg } : { kind: 'refused', text: msg }
 }

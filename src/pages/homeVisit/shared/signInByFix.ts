@@ -20,5 +20,5 @@ export const signInByFix = ({ careOrderId, address = '' }: { careOrderId: Id; ad
         signInLnglat: place ? `${place.lon},${place.lat}` : '',
       })
     },
-    holds: hasReached(careOrderId, PROJECT.signedIn),
+    holds: () => hasReached(careOrderId, PROJECT.signedIn),
   })

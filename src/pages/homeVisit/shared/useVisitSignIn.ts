@@ -1,28 +1,27 @@
 import { api } from '@/api'
+import type { ProjectSignIn } from '@/api/modules/homeVisitHlyHomePage'
 import { NoPlace } from '@/flows/sign/locate'
 import { phoneModel, trace } from '@/flows/sign/trace'
 import { useSignStep, type SignStep } from '@/flows/sign/useSignStep'
-import type { OrderStart } from '@/flows/sign/useTrainingSignIn'
-import { usePage } from '@/platform/pages'
 import { PROJECT, type ProjectOrderRow } from '@/records/care/projectOrder'
+import type { Id } from '@/records/codes'
 import { mapPlace } from './mapPlace'
 import { hasReached } from './orderState'
 import { readVisitCheck } from './readVisitCheck'
-import { VISIT_PAGES } from './visitPages'
-import { signInByFix } from './signInByFix'
 
-/** Signs a trainer in to a visit from a list; `<RelocatePopup :step="signIn" />` is its pop-up. */
-export function useVisitSignIn(
-  start: OrderStart,
-): SignStep & { begin(order: ProjectOrderRow): Promise<unknown> } {
-  const page = usePage()
-  let careOrderId: ProjectOrderRow['careOrderId'] = ''
-  /** The customer's, until the map tells another. */
-  let signInAddr = ''
+export interface VisitSignIn extends SignStep {
+  begin(order: Pick<ProjectOrderRow, 'careOrderId' | 'address'>): Promise<void>
+}
 
-  const send = (proof: object) =>
+/** Signs the staff in to a visit; `<RelocatePopup :step="signIn" />` is its pop-up. */
+export function useVisitSignIn(accepted: (careOrderId: Id) => void): VisitSignIn {
+  let careOrderId: Id
+  /** The customer's address, until the map tells another. */
+  let signInAddr: string
+
+  const send = (proof: Partial<ProjectSignIn>) =>
     api.homeVisitHlyHomePage.checkPosition({
-      careOrderId: careOrderId!,
+      careOrderId,
       careOrderStatus: PROJECT.signedIn,
       signInAddr,
       ...proof,
@@ -33,26 +32,24 @@ export function useVisitSignIn(
     async locate() {
       const place = await mapPlace()
       if (place.kind === 'no fix') throw new NoPlace('手机没有找到当前位置')
-      if (place.kind !== 'found') {
-        trace('', '[签到] 签到高德地图调用失败', String(careOrderId), phoneModel())
-        return { signInLnglat: '' }
+      if (place.kind === 'found') {
+        signInAddr = place.address
+        return { signInLnglat: place.lnglat, positioningSign: false as const }
       }
-      signInAddr = place.address
-      return { signInLnglat: place.lnglat, positioningSign: false }
+      trace('', '[签到] 签到高德地图调用失败', String(careOrderId), phoneModel())
+      return { signInLnglat: '' }
     },
     check: (place) => send({ implStatus: 1, ...place }),
     photo: (signInPng) => send({ signInPng }),
     read: readVisitCheck,
-    holds: () => hasReached(careOrderId!, PROJECT.signedIn)(),
-    accepted: () => page.openPage(VISIT_PAGES.choice, { careOrderId }),
+    holds: () => hasReached(careOrderId, PROJECT.signedIn),
+    accepted: () => accepted(careOrderId),
   })
 
-  async function begin(order: ProjectOrderRow) {
-    careOrderId = order.careOrderId
+  function begin(order: Parameters<VisitSignIn['begin']>[0]) {
+    careOrderId = order.careOrderId!
     signInAddr = order.address ?? ''
-    if (start !== 'workOrders') return step.start()
-    const outcome = await signInByFix({ careOrderId: careOrderId!, address: signInAddr })
-    if (outcome === 'done') page.openPage(VISIT_PAGES.training, { careOrderId, disabled: 0 })
+    return step.start()
   }
 
   return Object.assign(step, { begin })

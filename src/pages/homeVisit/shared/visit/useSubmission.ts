@@ -1,0 +1,98 @@
+import { computed } from 'vue'
+import { api } from '@/api'
+import { forgetLifeData } from '@/flows/care/lifeData'
+import { carryOut } from '@/flows/carryOut'
+import { filled, photoChecks, type Check } from '@/flows/visit/checks'
+import { useVisitForm } from '@/flows/visit/useVisitForm'
+import { notice } from '@/platform/feedback'
+import { usePage } from '@/platform/pages'
+import { PROJECT } from '@/records/care/projectOrder'
+import { hasReached } from '../orderState'
+import type { PhotoGroupKey } from './photoGroups'
+import type { Visit } from './useVisit'
+import type { VisitPhotos } from './useVisitPhotos'
+
+type Section = 'signature' | 'voice' | 'reason' | PhotoGroupKey
+
+const SECTION_NAMES: Record<Section, string> = {
+  signature: '签名',
+  voice: '语音评价',
+  reason: '申述理由',
+  abnormalExplainPicture: '异常照片',
+  preServicePicture: '服务前照片',
+  inServicePicture: '服务中照片',
+  afterServicePicture: '服务后照片',
+}
+
+/** Sends the record of the visit, or the appeal against a refused audit, once nothing is missing. */
+export function useSubmission(visit: Visit, photos: VisitPhotos) {
+  const page = usePage()
+  const { careOrderId, entries, role } = visit
+
+  const { atLeast, stored } = photoChecks(photos)
+  const taken: Check<Section>[] = [
+    atLeast(1, 'preServicePicture', '必须上传至少1张以上的服务前图片!'),
+    atLeast(1, 'inServicePicture', '必须上传至少1张以上的服务中图片!'),
+    atLeast(1, 'afterServicePicture', '必须上传至少1张以上的服务后图片!'),
+    ...stored(['abnormalExplainPicture', 'preServicePicture', 'inServicePicture', 'afterServicePicture']),
+  ]
+  const spoken = filled('voice', () => entries.voice, '客户语音评价不能为空！')
+  const submission: Check<Section>[] = [
+    filled('signature', () => entries.signature, '签名不能为空！'),
+    spoken,
+    ...(role.records ? taken : []),
+  ]
+  const appeal: Check<Section>[] = [
+    ...taken,
+    spoken,
+    filled('reason', () => entries.reason, '申述理由不能为空'),
+  ]
+
+  /** The order's state alone tells whether its record can be sent. */
+  const open = computed(() => visit.status === Number(PROJECT.chosen))
+  const form = useVisitForm({
+    names: SECTION_NAMES,
+    checks: () => (visit.appeals ? appeal : open.value ? submission : []),
+  })
+
+  const submit = () =>
+    form.submit(async () => {
+      const outcome = await carryOut({
+        send: () =>
+          api.homeVisitHlyWorkOrder.submitOrder({
+            careOrderId,
+            careOrderStatus: 40,
+            signBase64: entries.signature,
+            voiceBase64: entries.voice,
+            evaluateScore: entries.stars,
+            ...(role.records && { performerMark: entries.remark }),
+          }),
+        holds: () => hasReached(careOrderId, PROJECT.submitted),
+      })
+      if (outcome !== 'done') return
+      visit.reached(PROJECT.submitted)
+      forgetLifeData({ careOrderId, careCustName: visit.record!.customer.careCustName })
+      await notice('提交成功') // locked until it has closed: a second tap would hit the sign-out
+    })
+
+  const sendAppeal = () =>
+    form.submit(async () => {
+      const { temperature, pulse, breathing, highPressure, lowPressure, evaluateFile } = visit.record!.order
+      const outcome = await carryOut({
+        send: () =>
+          api.homeVisitHlyWorkOrder.applyForAppeal({
+            careOrderId,
+            representationsReason: entries.reason,
+            auditStatus: '0',
+            ...{ temperature, pulse, breathing, highPressure, lowPressure },
+            voice: entries.voice,
+            evaluateFile,
+          }),
+      })
+      if (outcome !== 'done') return
+      void notice('申述提交成功').then(() => page.back())
+      return true
+    })
+
+  return { open, form, submit, sendAppeal }
+}

@@ -1,0 +1,72 @@
+import { computed, reactive } from 'vue'
+import { api } from '@/api'
+import { useRecord } from '@/flows/useRecord'
+import { usePage } from '@/platform/pages'
+import { AUDIT_REFUSED } from '@/records/care/careOrder'
+import { PROJECT, type ProjectCareOrder, type ProjectStatus } from '@/records/care/projectOrder'
+import type { VisitRole } from './roles'
+
+/** The visit that the page was opened for, how far it is, and what the staff enters. */
+export function useVisit(role: VisitRole) {
+  const { query } = usePage()
+  const { careOrderId = '' } = query
+  const viewOnly = role.isView(Number(query.disabled))
+  /** A refused visit that is opened to be looked at is appealed. */
+  const appeals = viewOnly && query.auditStatus === AUDIT_REFUSED
+
+  const entries = reactive({
+    remark: '',
+    stars: 5,
+    /** Empty, an address, or new as a data URL; the signature as well. */
+    voice: '',
+    signature: '',
+    reason: '',
+  })
+
+  const { record, failed, load } = useRecord(() => api.homeVisitHlyHomePage.detailById(careOrderId), {
+    eachShow: true, // other services may have been chosen meanwhile
+    loaded: takeOver,
+  })
+
+  /** As the back end knows it. */
+  const status = computed(() => Number(record.value?.order.careOrderStatus))
+  /** The record is with the back end, or only looked at: it stays as it is, unless it is appealed. */
+  const closed = computed(() => !appeals && (viewOnly || status.value >= Number(PROJECT.submitted)))
+  const itemNames = computed(() => record.value?.items.map(({ itemName }) => itemName).join(',') ?? '')
+
+  let takenOver = false
+  /** What has been entered since then stays when the record loads anew. */
+  function takeOver({ order }: ProjectCareOrder) {
+    if (takenOver) return
+    takenOver = true
+    Object.assign(entries, {
+      remark: order.performerMark ?? '',
+      stars: Number(order.evaluateScore) || 5,
+      voice: order.evaluateFile ?? '',
+      signature: order.sign ?? '',
+    })
+  }
+
+  /** The back end has accepted a step; the record may load anew later. */
+  function reached(careOrderStatus: ProjectStatus) {
+    const visit = record.value!
+    record.value = { ...visit, order: { ...visit.order, careOrderStatus } }
+  }
+
+  return reactive({
+    role,
+    careOrderId,
+    viewOnly,
+    appeals,
+    entries,
+    record,
+    failed,
+    status,
+    closed,
+    itemNames,
+    load,
+    reached,
+  })
+}
+
+export type Visit = ReturnType<typeof useVisit>

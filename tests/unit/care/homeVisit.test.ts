@@ -1,0 +1,72 @@
+import { describe, expect, test } from 'vitest'
+import type { CardStatus } from '@/components/care/customers/customerCards'
+import { homeVisitCards } from '@/pages/homeVisit/shared/customerCards'
+import { visitRoad } from '@/pages/homeVisit/shared/roads'
+import { VISIT_PAGES } from '@/pages/homeVisit/shared/visitPages'
+import { homeVisitOrders } from '@/pages/homeVisit/shared/workOrders'
+import type { CareOrderRow } from '@/records/care/careOrder'
+import { servedFigures, type ProjectCustomerRow } from '@/records/care/projectCustomer'
+import { totalOf } from '@/records/care/projectOrder'
+
+const { choice, nursing, training } = VISIT_PAGES
+
+test.each([
+  ['10', choice, 'sign-in'],
+  ['20', choice, choice],
+  ['31', undefined, training],
+  ['32', nursing, training],
+  ['40', nursing, training],
+])('a visit at "%s" goes on where nurse and trainer carry it out', (status, nurse, trainer) => {
+  expect([visitRoad(status, true), visitRoad(Number(status), false)]).toEqual([nurse, trainer])
+})
+
+test.each<[string, Partial<ProjectCustomerRow>, CardStatus, string]>([
+  ['a customer to book', {}, 1, 'revisit report book'],
+  ['a booked one', { customerStatus: 2 }, 1, 'revisit operate execute'],
+  ['a booked one with a report', { customerStatus: 2, reportType: '3' }, 1, 'revisit cancelReport'],
+  ['one in hospital without a report', { customerStatus: 3 }, 1, 'revisit'],
+  ['one whose visit has begun', { customerStatus: 20, reportType: 0 }, 1, 'revisit'],
+  ['one in another institution', { customerStatus: '8', reportType: '8' }, 2, 'cancelReport book'],
+  ['one without the insurance', { customerStatus: 11, reportType: '11' }, 2, ''],
+  ['anyone among the abnormal ones', { customerStatus: 1 }, 4, ''],
+])('the card of %s offers what its list allows', (_, customer, status, actions) => {
+  const buttons = homeVisitCards.buttons({ careCustId: 7, ...customer }, status)
+  expect(buttons.map(({ action }) => action).join(' ')).toBe(actions)
+})
+
+describe('the list of all orders', () => {
+  const [all, toConfirm] = homeVisitOrders.tabs
+
+  test.each<[CareOrderRow, string, string]>([
+    [{ careOrderStatus: '1' }, '服务中', 'confirm'],
+    [{ careOrderStatus: 10 }, '已预约', 'operate execute'],
+    [{ careOrderStatus: '31', auditStatus: '' }, '服务中', 'operate execute'],
+    [{ careOrderStatus: '3' }, '已取消', ''],
+    [{ careOrderStatus: '50', auditStatus: 0 }, '待审核', 'view'],
+    [{ careOrderStatus: '50', auditStatus: '2' }, '审核拒绝', 'view operate'],
+    [{ careOrderStatus: '50', auditStatus: '2', childrenOrderId: 8 }, '审核拒绝', 'view'],
+  ])('tells the state of %j', (order, state, actions) => {
+    expect(homeVisitOrders.stateOf(order, all!).label).toBe(state)
+    expect(homeVisitOrders.actionsOf(order, all!).join(' ')).toBe(actions)
+  })
+
+  test('names what awaits the staff', () =>
+    expect(homeVisitOrders.stateOf({ careOrderStatus: '1' }, toConfirm!).label).toBe('待确认'))
+})
+
+test.each([
+  [{ servedType: 1, enjoyAmount: 300, useAmount: 350 }, ['350', '0']],
+  [{ servedType: '2', minEnjoyCount: 5 }, ['0', '5']],
+  [{ servedType: 3, minEnjoyTime: '10' as never, useTime: 4 }, ['4小时', '6小时']],
+  [{ servedType: 4 }, []],
+])('what is left of %j', (benefit, texts) => {
+  expect(servedFigures(benefit).map(({ text }) => text)).toEqual(texts)
+})
+
+test('prices add up to the cent', () =>
+  expect(
+    totalOf([
+      { serviceAmount: 0.1, serviceCount: 1 },
+      { serviceAmount: -0.1, serviceCount: 2 },
+    ]),
+  ).toBe(0.3))
