@@ -1,7 +1,8 @@
-import { ok, type Area } from '../core.ts'
+import { ok, paged, type Area, type Handler } from '../core.ts'
 import { customerRow, workOrderRow } from './customerViews.ts'
 import { leasingHandlers } from './handlers.ts'
 import type { Customer, Refusal, WorkOrder } from './tables.ts'
+import { isOpen } from './visits.ts'
 
 interface Booking {
   appointTime?: string
@@ -49,6 +50,25 @@ export const bookings: Area = (world) => {
   const matches = ({ custName = '', familyMemberPhone = '' }: Search, { info }: Customer) =>
     info.custName.includes(custName) && info.familyMemberPhone.includes(familyMemberPhone)
 
+  const rowsOf = (customers: Customer[], search: unknown) =>
+    customers.filter((one) => matches(search as Search, one)).map((one) => customerRow(book, one))
+
+  /** New customers, as those who wait for their adaptation ("1") or for their first configuration ("2"). */
+  const newcomers = (type: string, search: unknown) =>
+    rowsOf(book.waitingForVisit(), search).filter(({ workOrderType }) => workOrderType === type)
+
+  /** What is still to be done comes first. */
+  const booked =
+    (type: WorkOrder['workOrderType']): Handler =>
+    ({ body }) =>
+      ok(
+        book.workOrders
+          .filter(({ workOrderType, receivingOrderId }) => workOrderType === type && !receivingOrderId)
+          .filter((order) => matches(body, book.customer(order.custId)!))
+          .sort((a, b) => Number(isOpen(b)) - Number(isOpen(a)) || b.appointTime.localeCompare(a.appointTime))
+          .map((order) => workOrderRow(book, order)),
+      )
+
   return {
     'POST /assistive/adapt/appointment': books('1'),
     'POST /assistive/allo/appointment': books('2'),
@@ -59,26 +79,12 @@ export const bookings: Area = (world) => {
     'PUT /assistive/allo/cancel': drops('2'),
     'PUT /assistive/allo/giveUp': drops('2'),
 
-    /** Some lists read pages of `rows`, others the whole of `data`. */
-    'POST /assistive/adapt/getUnAppointCusInfo': ({ body }) => {
-      const {
-        pageNum = 1,
-        pageSize = Infinity,
-        ...search
-      } = body as Search & { pageNum?: number; pageSize?: number }
-      const rows = book
-        .waitingForVisit()
-        .filter((customer) => matches(search, customer))
-        .map((customer) => customerRow(book, customer))
-      const first = (pageNum - 1) * pageSize || 0
-      return ok(rows, { rows: rows.slice(first, first + pageSize), total: rows.length })
-    },
-    'POST /assistive/adapt/getAppointCusInfo': ({ body }) =>
-      ok(
-        book.workOrders
-          .filter(({ workOrderType, receivingOrderId }) => workOrderType === '1' && !receivingOrderId)
-          .filter((order) => matches(body as Search, book.customer(order.custId)!))
-          .map((order) => workOrderRow(book, order)),
-      ),
+    /** One list reads pages of `rows`, another the adaptations alone in `data`. */
+    'POST /assistive/adapt/getUnAppointCusInfo': ({ body }) =>
+      ok(newcomers('1', body), paged(rowsOf(book.waitingForVisit(), body), body)),
+    'POST /assistive/adapt/getAppointCusInfo': booked('1'),
+    'POST /assistive/allo/incrementCustomer': ({ body }) => ok(newcomers('2', body)),
+    'POST /assistive/allo/stockCustomer': ({ body }) => ok(rowsOf(book.waitingForMore(), body)),
+    'POST /assistive/allo/getAppointCusInfo': booked('2'),
   }
 }

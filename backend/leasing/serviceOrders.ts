@@ -16,6 +16,7 @@ export const serviceOrders: Area = (world) => {
       book.workOrders
         .filter((order) => order.workOrderType === type && !order.receivingOrderId)
         .filter((order) => !isOpen(order) === isExecuted)
+        .sort((a, b) => b.appointTime.localeCompare(a.appointTime))
         .map((order) => workOrderRow(book, order)),
     )
 

@@ -49,6 +49,13 @@ export const visits = (book: Tables) => {
           ),
       ),
 
+    /** Customers who have devices and may get more. */
+    waitingForMore: () =>
+      book.customers.filter(
+        ({ info: { custId }, reportType, gaveUp }) =>
+          !gaveUp && !reportType && !openOrder(custId, '2') && executedOrders(book, custId, '2').length,
+      ),
+
     /** Books a visit. One that confirms an online order takes that order's place. */
     bookVisit(
       { info: { custId }, reportType }: Customer,

@@ -33,3 +33,7 @@ export function maskId(id: string | undefined | null, stars = (id?.length ?? 0) 
   if (!id || id.length <= 10) return '*'.repeat(id?.length ?? 0)
   return `${id.slice(0, 6)}${'*'.repeat(stars)}${id.slice(-4)}`
 }
+
+/** An ID number on a leasing order: eight stars between its first six and last four characters; a short one as it is. */
+export const maskLongId = (id: string | undefined | null) =>
+  (id ?? '').replace(/\w{10,}/, (run) => `${run.slice(0, 6)}********${run.slice(-4)}`)

@@ -1,14 +1,14 @@
 import { post, put, type Guarded } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
-import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
+import type { AssistiveCustomerRow } from '@/records/leasing/customerRow'
 
 /** Appointments for configurations. */
 export const configTaskReservation = {
   appointment: post<unknown, Guarded<{ custId: Id; appointTime: string }>>('/assistive/allo/appointment'),
-  getNewInfo: post<ServiceWorkOrder[], { custName: string; familyMemberPhone: string }>(
+  getNewInfo: post<AssistiveCustomerRow[], { custName: string; familyMemberPhone: string }>(
     '/assistive/allo/incrementCustomer',
   ),
-  getOldInfo: post<ServiceWorkOrder[], { custName: string; familyMemberPhone: string }>(
+  getOldInfo: post<AssistiveCustomerRow[], { custName: string; familyMemberPhone: string }>(
     '/assistive/allo/stockCustomer',
   ),
   newPut: put<unknown, { custId: Id; cancelReason: string }>('/assistive/allo/cancel'),

@@ -73,7 +73,7 @@ export interface OrderCustomer extends AssistiveCustomer {
 }
 
 /** Whether an order has been carried out, by its `workOrderStatus`. */
-export const workOrderState = ({ workOrderStatus }: Pick<ServiceWorkOrder, 'workOrderStatus'>) =>
+export const workOrderState = ({ workOrderStatus }: { workOrderStatus?: Code }) =>
   sameCode(workOrderStatus, 1) ? '未执行' : '已执行'
 
 export const WORK_ORDER_TYPES: Labels = { 1: '适配单', 2: '配置单', 3: '回收单' }
