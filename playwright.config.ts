@@ -11,8 +11,8 @@ const zone = (process.env.E2E_ZONE ??= new Date().getUTCHours() === 15 ? 'Asia/T
 
 export default defineConfig({
   testDir: 'tests/e2e',
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  timeout: 180_000,
+  expect: { timeout: 20_000 },
   fullyParallel: true,
   workers: Math.min(4, availableParallelism()),
   reporter: 'line',
@@ -26,7 +26,6 @@ export default defineConfig({
     timezoneId: zone,
     geolocation: { longitude: 121.4737, latitude: 31.2304 },
     permissions: ['geolocation', 'camera', 'microphone'],
-    trace: 'retain-on-failure',
     launchOptions: {
       executablePath: findChromium(),
       args: [

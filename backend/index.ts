@@ -30,6 +30,16 @@ function toRoute([key, handler]: [string, Handler]): Route {
   return { method, pattern, names, handler }
 }
 
+/** Of two routes for one address only the first would ever answer. */
+function refuseRepeats(keys: string[]) {
+  const seen = new Set<string>()
+  for (const key of keys) {
+    const address = key.replace(/:\w+/g, ':')
+    if (seen.has(address)) throw new Error(`back end: two routes answer "${key}"`)
+    seen.add(address)
+  }
+}
+
 async function readCall(request: Request, url: URL): Promise<Omit<Call, 'params' | 'user'>> {
   const type = request.headers.get('content-type') ?? ''
   const call = { query: Object.fromEntries(url.searchParams), request, body: {} as never }
@@ -41,7 +51,9 @@ async function readCall(request: Request, url: URL): Promise<Omit<Call, 'params'
 
 /** A service with a memory of its own: one function from a request to its answer. */
 export function createBackend(world = new World()) {
-  const routes = areas.flatMap((area) => Object.entries(area(world)).map(toRoute))
+  const table = areas.flatMap((area) => Object.entries(area(world)))
+  refuseRepeats(table.map(([key]) => key))
+  const routes = table.map(toRoute)
 
   return async (request: Request): Promise<Response> => {
     const url = new URL(request.url)
@@ -58,6 +70,7 @@ export function createBackend(world = new World()) {
       return answer instanceof Response ? answer : Response.json(answer)
     }
     console.warn(`back end: nothing answers ${request.method} ${path} yet`)
-    return Response.json(fail(`本机后端尚未提供此接口：${path}`))
+    // the application reads it as a refusal, tests find it by its status
+    return Response.json(fail(`本机后端尚未提供此接口：${path}`), { status: 501 })
   }
 }

@@ -2,11 +2,12 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { Readable } from 'node:stream'
 import { pipeline } from 'node:stream/promises'
 import type { Connect, Plugin } from 'vite'
-import { createBackend, mounts } from './index.ts'
+import { mounts } from './index.ts'
+import { createWorlds } from './worlds.ts'
 
 /** Mounts the local back end on the dev and preview servers: one process, one address for everything. */
 export function localBackend(): Plugin {
-  const answer = createBackend()
+  const answer = createWorlds()
 
   async function serve(incoming: IncomingMessage, outgoing: ServerResponse) {
     const hasBody = !['GET', 'HEAD'].includes(incoming.method ?? 'GET')

@@ -1,9 +1,7 @@
 /** A customer's page, and a special report from the list of customers. */
-import { expect, test, type Page } from '@playwright/test'
-import { call, login, openRoute, shown } from './care'
+import type { Page } from '@playwright/test'
+import { call, expect, openRoute, shown, test } from './app'
 import { choose, doubleTap, phonePhoto } from './hands'
-
-test.describe.configure({ mode: 'default' }) // the nurse is the same
 
 const CUSTOMERS = '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage'
 
@@ -17,7 +15,6 @@ const openWith = (page: Page, route: string, item: object) =>
   openRoute(page, `${CUSTOMERS}${route}?item=${encodeURIComponent(JSON.stringify(item))}`)
 
 test.beforeEach(async ({ page }) => {
-  await login(page, '13800000018')
   await page.getByText('长护上门').tap()
   await expect(shown(page).getByRole('heading', { name: '护理上门' })).toBeVisible()
 })

@@ -1,10 +1,8 @@
 /** A nursing order at the customer's home, as the nurse carries it out. */
-import { expect, test, type Locator, type Page, type Route } from '@playwright/test'
-import { enterVitals, login, openOrder } from './care'
+import type { Locator, Page, Route } from '@playwright/test'
+import { expect, test } from './app'
 import { choose, middle, phonePhoto, record, touch } from './hands'
-
-test.describe.configure({ mode: 'default' }) // the nurse has one visit at a time
-test.beforeEach(({ page }) => login(page, '13800000016'))
+import { enterVitals, openOrder } from './visits'
 
 const section = (page: Page, title: string) => page.locator('.card', { hasText: title })
 

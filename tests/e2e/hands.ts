@@ -1,5 +1,14 @@
 /** What a user's hands do with a phone. */
 import type { Locator, Page } from '@playwright/test'
+import { SAMPLE_PASSWORD } from '../../backend/users.ts'
+
+/** Fills in the login form and sends it. */
+export async function logIn(page: Page, account: string, password = SAMPLE_PASSWORD) {
+  await page.getByPlaceholder('请输入账号').fill(account)
+  await page.getByPlaceholder('请输入密码').fill(password)
+  await page.getByText('已阅读并同意').tap()
+  await page.getByRole('button', { name: '登 录' }).tap()
+}
 
 /** Touches the screen along a line; the finger stays at its end until something has come. */
 export async function touch(page: Page, points: [number, number][], until?: () => Promise<void>) {
@@ -48,10 +57,11 @@ export const middle = async (button: Locator): Promise<[number, number]> => {
   return [box.x + box.width / 2, box.y + box.height / 2]
 }
 
-/** Holds the record button for two seconds of sound, however long the phone takes to get the microphone ready. */
+/** Holds the record button for two seconds of sound, however long the phone takes before and after it. */
 export async function record(page: Page) {
   const button = page.getByRole('button', { name: '按住录音' })
   await touch(page, [await middle(button)], () => page.getByText(/松开结束 ([2-9]|\d\d)S/).waitFor())
+  await page.getByRole('button', { name: '播放录音' }).waitFor()
 }
 
 /**

@@ -1,16 +1,13 @@
 /** A trainer's lists: from a counter to a customer's visit, and the appeal of a refused order. */
-import { expect, test, type Page } from '@playwright/test'
-import { login, shown } from './care'
+import type { Page } from '@playwright/test'
+import { expect, shown, test } from './app'
 import { choose, phonePhoto } from './hands'
 
-test.describe.configure({ mode: 'default' }) // the trainer is the same
+test.use({ account: '13800000002' })
 
 const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
 
-test.beforeEach(async ({ page }) => {
-  await login(page, '13800000019')
-  await page.getByText('长护培训').tap()
-})
+test.beforeEach(({ page }) => page.getByText('长护培训').tap())
 
 test('a list keeps its place, finds a customer, and moves the booked visit', async ({ page }) => {
   await shown(page).getByText('服务客户数').tap()

@@ -1,9 +1,7 @@
 /** The older list of nursing visits: what can be deleted, and what has to be finished first. */
-import { expect, test } from '@playwright/test'
-import { call, login, openRoute } from './care'
+import { call, expect, openRoute, test } from './app'
 
 test('a booked visit is deleted; one that has begun comes first and stays', async ({ page }) => {
-  await login(page, '13800000000')
   await openRoute(page, '/pages/longCareDropIn/careDropIn/careDropIn')
   const list = page.locator('[data-route="pages/longCareDropIn/careDropIn/careDropIn"]')
   const visits = list.getByRole('article')

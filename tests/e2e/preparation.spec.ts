@@ -1,9 +1,8 @@
 /** What comes before a nursing service: sign-in, vital signs, photos and the plan. */
-import { expect, test, type Locator, type Page } from '@playwright/test'
-import { enterVitals, login, openOrder } from './care'
+import type { Locator, Page } from '@playwright/test'
+import { expect, test } from './app'
 import { choose, phonePhoto } from './hands'
-
-test.beforeEach(({ page }) => login(page, '13800000017'))
+import { enterVitals, openOrder } from './visits'
 
 async function takePhoto(page: Page, group: Locator) {
   await group.getByRole('button', { name: '添加照片' }).tap()

@@ -1,11 +1,10 @@
-import { expect, test, type Locator } from '@playwright/test'
-import { login, openRoute, shown } from './care'
+import type { Locator } from '@playwright/test'
+import { expect, openRoute, shown, test } from './app'
 import { doubleTap } from './hands'
 
 const AREA = '/pages/longCareDropIn/longCareManege/longCareDropIn-hly'
 
 test('a double tap counts once, whatever comes up under the finger', async ({ page }) => {
-  await login(page, '13800000018')
   const top = shown(page)
   const sheet = top.locator('.van-action-sheet')
   async function twice(button: Locator) {
@@ -29,7 +28,6 @@ test('a double tap counts once, whatever comes up under the finger', async ({ pa
 })
 
 test('a quick tap reaches what has just come up, away from the last one', async ({ page }) => {
-  await login(page, '13800000018')
   await openRoute(page, `${AREA}/customerPage/myCustomer/myCustomer`)
   const sheet = shown(page).locator('.van-action-sheet')
   await shown(page).getByText('代理人电话').first().tap()

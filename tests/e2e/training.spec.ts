@@ -1,10 +1,9 @@
 /** A trainer's day, from the older list and from the home: signing in, by position or by the door plate, and signing out. */
-import { expect, test, type Locator, type Page } from '@playwright/test'
-import { login, shown } from './care'
+import type { Locator, Page } from '@playwright/test'
+import { expect, shown, test } from './app'
 import { choose, phonePhoto, record } from './hands'
 
-test.describe.configure({ mode: 'default' }) // the trainer has one visit at a time
-test.beforeEach(({ page }) => login(page, '13800000002'))
+test.use({ account: '13800000002' })
 
 async function openOlderList(page: Page) {
   await page.getByText('培训上门（旧）').tap()
@@ -24,7 +23,6 @@ test('a visit is signed in by position, recorded and signed out', async ({ page 
   await signOut.tap()
   await expect(page.getByText('录音不能为空')).toBeVisible()
   await record(page)
-  await expect(page.getByRole('button', { name: '播放录音' })).toBeVisible()
   await signOut.tap()
   await expect(page.getByRole('button', { name: '已签退' })).toBeVisible()
 

@@ -1,14 +1,11 @@
 /** A nurse's home: the calendar with its orders, a booking, and a day of leave. */
-import { expect, test, type Page } from '@playwright/test'
-import { login, shown } from './care'
-
-test.describe.configure({ mode: 'default' }) // the nurse is the same
+import type { Page } from '@playwright/test'
+import { expect, shown, test } from './app'
 
 /** A day of the calendar's strip, counted from today. */
 const inDays = (page: Page, count: number) => shown(page).locator('.strip button').nth(count)
 
 test.beforeEach(async ({ page }) => {
-  await login(page)
   await page.getByText('长护上门').tap()
   await expect(shown(page).getByRole('heading', { name: '护理上门' })).toBeVisible()
 })

@@ -12,7 +12,7 @@ import type { QueryValues } from '@/platform/query'
 import { $storage } from '@/platform/storage'
 import type { Route } from '@/routes'
 import type { Stored } from '@/stored'
-import { startSession } from '@/utils/session'
+import { sessionOf } from '../../session.ts'
 
 /** Asks the back end in the user's name. */
 export type Ask = <T>(path: string, body?: object) => Promise<T>
@@ -76,19 +76,15 @@ async function startApplication() {
 }
 
 /** A new back end, and a phone on which the user has just logged in. Gives the way to ask in the user's name. */
-function logIn({ as, stored }: Opening): Ask {
+function logIn({ as, stored = {} }: Opening): Ask {
   const world = new World()
   answer = createBackend(world)
   localStorage.clear()
   if (as !== undefined) {
-    const record = loginRecord(users[as]!, 'token')
     world.use(sessions).set('token', users[as]!)
-    startSession(record)
-    $storage.set('tenantId', record.tenant_id)
-    $storage.set('maxRoleKey', record.maxRoleKey)
-    $storage.set('roleKey', record.roleList[0]!.roleKey)
+    stored = { ...sessionOf(loginRecord(users[as]!, 'token')), ...stored }
   }
-  Object.entries(stored ?? {}).forEach(([key, value]) => $storage.set(key as keyof Stored, value as never))
+  Object.entries(stored).forEach(([key, value]) => $storage.set(key as keyof Stored, value as never))
   return async (path, body = {}) => {
     const headers = { authorization: 'token', 'content-type': 'application/json' }
     const options = { method: 'POST', headers, body: JSON.stringify(body) }

@@ -1,0 +1,85 @@
+/**
+ * What every browser test starts with: a back end of its own, as it is in the beginning, and the home page of an account
+ * that has logged in. `test.use({ account: '13800000002' })` chooses another one, an empty text the login page.
+ *
+ * A test also fails on an error that nobody caught, and on a request that the local back end does not know.
+ */
+import { constants, createPublicKey, publicEncrypt } from 'node:crypto'
+import { test as base, expect, type Page } from '@playwright/test'
+import { SAMPLE_PASSWORD } from '../../backend/users.ts'
+import { sessionOf } from '../session.ts'
+
+process.loadEnvFile('.env')
+
+/** What a login answers, in the world that the cookie names. */
+async function logIn(address: string, account: string, cookie: string) {
+  const der = Buffer.from(process.env.VITE_PASSWORD_PUBLIC_KEY!, 'base64')
+  const key = createPublicKey({ key: der, format: 'der', type: 'spki' })
+  const password = publicEncrypt({ key, padding: constants.RSA_PKCS1_PADDING }, Buffer.from(SAMPLE_PASSWORD))
+  const answer = await fetch(`${address}/api/auth/login`, {
+    method: 'POST',
+    headers: { cookie, 'content-type': 'application/json' },
+    body: JSON.stringify({ username: account, password: password.toString('base64') }),
+  })
+  return (await answer.json()).data
+}
+
+export const test = base.extend<{ account: string }>({
+  account: ['13800000001', { option: true }],
+
+  storageState: async ({ account, baseURL }, use) => {
+    const world = { name: 'world', value: crypto.randomUUID() }
+    const session = account && sessionOf(await logIn(baseURL!, account, `world=${world.value}`))
+    const localStorage = Object.entries(session).map(([name, value]) => ({
+      name,
+      value: JSON.stringify(value),
+    }))
+    const cookie = { ...world, domain: 'localhost', path: '/', expires: -1, httpOnly: true, secure: false }
+    await use({
+      cookies: [{ ...cookie, sameSite: 'Lax' }],
+      origins: [{ origin: baseURL!, localStorage }],
+    })
+  },
+
+  page: async ({ page, account }, use) => {
+    const faults: string[] = []
+    page.context().on('weberror', (error) => faults.push(String(error.error().stack)))
+    page.context().on('response', (response) => {
+      if (response.status() === 501)
+        faults.push(`Nothing answers ${response.url()} yet: see backend/index.ts`)
+    })
+    await page.goto('/')
+    if (account) await page.locator('[data-route="pages/index/index"]').waitFor()
+    await page.touchscreen.tap(1, 1) // browsers let the back key work in pages that have been touched
+    await use(page)
+    expect(faults).toEqual([])
+  },
+})
+
+export { expect }
+
+/** Asks the back end in the user's name. */
+export function call<T>(page: Page, path: string, body: object = {}): Promise<T> {
+  return page.evaluate(
+    async ([address, text]) => {
+      const headers = { Authorization: JSON.parse(localStorage.token), 'Content-Type': 'application/json' }
+      const answer = await fetch(`/api${address}`, { method: 'POST', headers, body: text })
+      return answer.json()
+    },
+    [path, JSON.stringify(body)] as const,
+  )
+}
+
+/** Opens a screen over the one that shows: "/pages/area/page?name=value". */
+export const openRoute = (page: Page, url: string) =>
+  page.evaluate(
+    (address) => (window as unknown as { openPage: (url: string) => unknown }).openPage(address),
+    url,
+  )
+
+/** The page on top. */
+export const shown = (page: Page) => page.locator('.page-frame:not([inert])')
+
+/** The routes of the open pages, lowest first. */
+export const openPages = (page: Page) =>
+  page.locator('.page-frame').evaluateAll((frames) => frames.map((frame) => frame.getAttribute('data-route')))

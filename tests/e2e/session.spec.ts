@@ -1,0 +1,38 @@
+/** What an ended session leaves to whom. */
+import { expect, openPages, openRoute, test } from './app'
+import { logIn } from './hands'
+
+test('after an ended session its user goes on where it was, and nobody else finds anything of it', async ({
+  page,
+}) => {
+  const endSession = () => page.request.post('/api/auth/endSession')
+  const form = page.getByPlaceholder('请输入账号')
+  const AREA = 'pages/longCareDropIn/longCareManege/longCareDropIn-hly'
+  const open = ['pages/index/index', `${AREA}/index`, `${AREA}/customerPage/myCustomer/myCustomer`]
+  await expect(page.getByText('长护上门')).toBeVisible()
+  await endSession()
+  await page.getByText('工作台').tap()
+  await page.getByText('首页').last().tap() // asks the back end three things at once
+  await expect(page.getByText('登录失效，请重新登录')).toBeVisible()
+  expect(await openPages(page)).toEqual(['pages/index/index', 'pages/login/index'])
+  await logIn(page, '13800000001')
+
+  await page.getByText('长护上门').tap()
+  await openRoute(page, `/${open[2]}`)
+  await page.getByPlaceholder('输入姓名查找').fill('刘德顺')
+  await endSession()
+  await page.getByRole('button', { name: '搜索' }).tap()
+  await expect(form).toBeVisible()
+  for (let presses = 0; presses < 15; presses++) await page.goBack()
+  expect(await openPages(page)).toEqual([...open, 'pages/login/index'])
+  await logIn(page, '13800000001')
+  await expect(page.getByText('姓名：刘德顺')).toBeVisible()
+  await expect(page.getByText('姓名：陈桂芳')).toBeHidden()
+  expect(await openPages(page)).toEqual(open)
+
+  await endSession()
+  await page.getByRole('button', { name: '搜索' }).tap()
+  await logIn(page, '13800000008')
+  await expect(form).toBeHidden()
+  expect(await openPages(page)).toEqual(['pages/index/index'])
+})
