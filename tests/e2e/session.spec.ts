@@ -23,7 +23,11 @@ test('after an ended session its user goes on where it was, and nobody else find
   await endSession()
   await page.getByRole('button', { name: '搜索' }).tap()
   await expect(form).toBeVisible()
-  for (let presses = 0; presses < 15; presses++) await page.goBack()
+  const depth = await page.evaluate(() => history.state.depth)
+  for (let presses = 0; presses < 15; presses++) {
+    await page.goBack()
+    await page.waitForFunction((before) => history.state.depth === before, depth)
+  }
   expect(await openPages(page)).toEqual([...open, 'pages/login/index'])
   await logIn(page, '13800000001')
   await expect(page.getByText('姓名：刘德顺')).toBeVisible()
