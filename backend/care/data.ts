@@ -18,7 +18,6 @@ export const careData = (world: World) => {
       }
       return work
     },
-    forget: (user: Call['user']) => void caseloads.delete(user.uid),
   }
 }
 

@@ -15,7 +15,6 @@ import { projectOrders } from './project/orders.ts'
 import { projectPhotos } from './project/photos.ts'
 import { projectSigning } from './project/signing.ts'
 import { reports } from './reports.ts'
-import { restart } from './restart.ts'
 import { signing } from './signing.ts'
 import { surveyState } from './surveys.ts'
 import { workOrders } from './workOrders.ts'
@@ -43,5 +42,4 @@ export const care: Area[] = [
   projectExecution,
   projectPhotos,
   projectCustomers,
-  restart,
 ]
