@@ -5,13 +5,26 @@ import { files } from './files.ts'
 import { home } from './home.ts'
 import { idCheck } from './idCheck.ts'
 import { leasing } from './leasing/index.ts'
+import { leasingBoard } from './leasingBoard/index.ts'
 import { map } from './map.ts'
 import { outside } from './outside.ts'
 import { session, sessions } from './session.ts'
 import { system } from './system.ts'
 
 /** Every area of the service. A new one is a file of its own and a name here. */
-const areas: Area[] = [session, home, files, system, map, outside, idCheck, ...care, ...careBoard, ...leasing]
+const areas: Area[] = [
+  session,
+  home,
+  files,
+  system,
+  map,
+  outside,
+  idCheck,
+  ...care,
+  ...careBoard,
+  ...leasing,
+  ...leasingBoard,
+]
 
 /** Addresses under which the dev and preview servers hand requests to the back end. */
 export const mounts = ['/api/', '/influx/', '/messaging/', '/health-device/', '/map-service/']

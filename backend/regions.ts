@@ -95,6 +95,22 @@ export function chosenStores(from: Store[], zoneIds: unknown[] = [], storeIds: u
   )
 }
 
+/** How the area of these stores is called, and the ids that stand for it. */
+export function regionOf(from: Store[], zoneIds: unknown[] = [], storeIds: unknown[] = []) {
+  if (storeIds.length)
+    return { name: from.map(({ storeName }) => storeName).join('、'), ids: storeIds.join(',') }
+  const around = from.map((store) => areasAround(store.zoneId))
+  const areas = new Set(
+    around.flatMap((path) =>
+      zoneIds.length ? path.filter(({ zoneId }) => zoneIds.includes(zoneId)) : path[0]!,
+    ),
+  )
+  return {
+    name: [...areas].map(({ zoneName }) => zoneName).join('、'),
+    ids: [...areas].map(({ zoneId }) => zoneId).join(','),
+  }
+}
+
 export interface RegionNode {
   zoneId: string
   showId: string

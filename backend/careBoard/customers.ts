@@ -31,16 +31,6 @@ export const boardCustomers: Area = (world) => {
   const BOARD = 'POST /careorder/careAppDataBoard'
   return {
     [`${BOARD}/getDisabilityGradeListNoAuth`]: () => ok(GRADES),
-    'POST /assistive/adapt/listAllCustomerConditional': () =>
-      ok({
-        gradeType: GRADES.map((label, index) => ({ label, value: String(index + 1) })),
-        insuredType: [
-          { label: '城乡居民', value: '1' },
-          { label: '城镇职工', value: '2' },
-        ],
-        purchaseAssistiveType: [],
-        assistiveType: [],
-      }),
 
     [`${BOARD}/effectiveCustomersLineChart`]: asked(({ customers }) =>
       ok({ customerMonthList: history(customers, isServed) }),

@@ -1,20 +1,8 @@
 import { ok, type Area } from '../core.ts'
-import { areasAround, type Store } from '../regions.ts'
-import { boardHandlers, type BoardQuery } from './ask.ts'
+import { regionOf } from '../regions.ts'
+import { boardHandlers } from './ask.ts'
 import { daysOf, hasJoined, hasStopped, isServed, lastMonths, workOf } from './count.ts'
 import type { Served } from './register.ts'
-
-/** How the figures' region is called, and the ids that stand for it on the next pages. */
-function regionOf({ zoneIdList = [], storeIdList = [] }: BoardQuery, stores: Store[]) {
-  if (storeIdList.length) return [stores.map((store) => store.storeName).join('、'), storeIdList.join(',')]
-  if (zoneIdList.length) {
-    const areas = stores[0] ? areasAround(stores[0].zoneId) : []
-    return [areas.find(({ zoneId }) => zoneIdList.includes(zoneId))?.zoneName, zoneIdList.join(',')]
-  }
-  const provinces = new Set(stores.map((store) => areasAround(store.zoneId)[0]!))
-  const names = [...provinces].map(({ zoneName }) => zoneName).join('、')
-  return [names, [...provinces].map(({ zoneId }) => zoneId).join(',')]
-}
 
 export function countsOf(customers: Served[], days = daysOf()) {
   const served = customers.filter((one) => isServed(one, days))
@@ -63,14 +51,14 @@ export const boardHome: Area = (world) => {
   const asked = boardHandlers(world)
   return {
     'POST /careorder/careAppDataBoard/managerHomePageAbove': asked(({ query, stores, customers }) => {
-      const [queryRegionName, queryRegionId] = regionOf(query, stores)
+      const { name, ids } = regionOf(stores, query.zoneIdList, query.storeIdList)
       const months = lastMonths(7).map((month) => ({
         month,
         work: workOf(customers, daysOf({ timeType: 3, time: month })),
       }))
       return ok({
-        queryRegionName,
-        queryRegionId,
+        queryRegionName: name,
+        queryRegionId: ids,
         topSummary: countsOf(customers),
         performanceStatisticsMonthList: months.map(({ month, work }) => ({
           statisticalUnit: month,

@@ -21,6 +21,15 @@ export const daysQuery = (first: string, last: string) => ({
   endTime: `${last} 23:59:59`,
 })
 
+/**
+ * The period that a period field tells, anew for each request. A month or year of the user's own ends as its last day
+ * begins, or with `wholeLastDay` as it ends.
+ */
+export function periodQuery(told: string, wholeLastDay = false): PeriodQuery {
+  const period = periodOf(told, { dateType: '', startTime: '', endTime: '' })
+  return wholeLastDay ? period : { ...period, endTime: period.endTime.replace('23:59:59', '00:00:00') }
+}
+
 /** The period that `TimeWrap` tells: a name, a month "yyyy-MM" or a year "yyyy". A name leaves the range as it was. */
 export function periodOf(told: string, last: PeriodQuery): PeriodQuery {
   if (!told) return last

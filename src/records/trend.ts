@@ -5,12 +5,21 @@ export interface TrendPoint {
   statisticalValue: number
 }
 
+/** A part of a ring that shows how much of something is done. */
+export interface RingPart {
+  name: string
+  value: number
+}
+
 export interface Series {
   name: string
   values: number[]
   /** A line on an axis of its own, from 0 to 100 percent, over columns. */
   percent?: boolean
 }
+
+/** A number to draw; what is missing counts as 0. */
+export const drawn = (value: unknown) => Number(value) || 0
 
 export interface ChartData {
   categories: string[]
@@ -20,5 +29,5 @@ export interface ChartData {
 /** The history of one figure, in the order of the answer. */
 export const trendOf = (name: string, points: TrendPoint[] | null | undefined): ChartData => ({
   categories: (points ?? []).map((point) => point.statisticalUnit),
-  series: [{ name, values: (points ?? []).map((point) => Number(point.statisticalValue) || 0) }],
+  series: [{ name, values: (points ?? []).map((point) => drawn(point.statisticalValue)) }],
 })

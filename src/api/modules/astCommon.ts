@@ -1,7 +1,11 @@
 import { del, post, type Guarded, type Paged } from '@/api/endpoint'
 import type { Code, Id } from '@/records/codes'
+import type { Figures } from '@/records/figures'
 import type { AssistiveCustomerRow } from '@/records/leasing/customerRow'
 import type { PeriodQuery } from '@/records/periodQuery'
+import type { RingPart, TrendPoint } from '@/records/trend'
+import type { Zone } from '@/records/zone'
+import type { Store } from './longCareCommon'
 
 interface FollowUp {
   custId: Id
@@ -57,13 +61,16 @@ interface PointsEntry {
   point: number
 }
 
-interface ZoneSales {
+type NamedZone = Pick<Zone, 'zoneId' | 'zoneName'>
+
+/** A store's sales of the month and the week, in yuan and orders. */
+interface ZoneSales extends Store {
   targetPrice: number
   curPrice: number
   curPerson: number
   weekPrice: number
   weekPerson: number
-  pricePie: number
+  pricePie: RingPart[]
 }
 
 /** What the leasing boards and customer lists share: regions, customers, points, the ID-digit check. */
@@ -72,32 +79,37 @@ export const astCommon = {
   checkIsSelf: post<number, { loginRoleKey: string; roleKey: string }>('/assistive/adapt/checkIsSelf'),
   deletePhoto: del<unknown, { url: string }>('/assistive/adapt/delReportPhotoByUrl'),
   followUpSubmit: post<unknown, FollowUp>('/assistive/adapt/followUpAdd'),
-  getCity: post<unknown, { loginRoleKey: string }>('/assistive/adapt/queryCityAuth'),
-  getCityByParent: post<unknown, { parentId: Id; loginRoleKey: string }>(
+  getCity: post<Record<'province' | 'city' | 'region', NamedZone[]>, { loginRoleKey: string }>(
+    '/assistive/adapt/queryCityAuth',
+  ),
+  /** null asks for all cities. */
+  getCityByParent: post<NamedZone[], { parentId: Id | null; loginRoleKey: string }>(
     '/assistive/adapt/queryCityByParent',
   ),
   getGoToList: post<
     { zoneData: ZoneSales[] },
-    { roleKey: string; tmpZoneId: Id; zoneName: string; isSelf: boolean }
+    { roleKey: string; tmpZoneId?: Id; zoneName?: string; isSelf?: boolean }
   >('/assistive/adapt/queryCityInfoAll'),
   getHaveDocument: post<unknown, Guarded>('/assistive/adapt/checkHaveDocument'),
   /** The number comes back when it is the user's own. */
   getIsDocument: post<{ documentNum?: string | null } | null, Guarded<{ documentNum: string }>>(
     '/assistive/adapt/checkByDocument',
   ),
-  getLeaderData: post<unknown, { loginRoleKey: string; roleKey: null; zoneId: Id; storeId?: Id }>(
-    '/assistive/adapt/leaderHomePage',
-  ),
+  getLeaderData: post<
+    Figures & { lineChartList?: TrendPoint[] },
+    { loginRoleKey: string; roleKey: null; zoneId: Id; storeId?: Id }
+  >('/assistive/adapt/leaderHomePage'),
   getList: post<AssistiveCustomerRow[], Paged<CustomerFilter>>('/assistive/adapt/listAllCustomer'),
   getPoint: post<number, Paged<PeriodQuery>>('/assistive/balance/getPoint'),
   getPointDetails: post<PointsEntry[], Paged<PeriodQuery>>('/assistive/balance/getPointDetails'),
   getUserInfo: post<AssistiveCustomerRow, { custId: Id }>('/assistive/adapt/custById'),
-  getZoneDetail: post<unknown, { zoneId: Id; type: Code }>('/assistive/adapt/queryWeekDetailByCity'),
+  getZoneDetail: post<Figures[], { zoneId: Id; type: Code }>('/assistive/adapt/queryWeekDetailByCity'),
   listAllCustomerConditional: post<FilterChoices>('/assistive/adapt/listAllCustomerConditional'),
   listAllCustomerStatus: post('/assistive/adapt/listAllCustomerStatus'),
-  searchCity: post<unknown, { type: Code; pZoneId: Id; cZoneId: Id; rZoneId: Id; loginRoleKey: string }>(
-    '/assistive/adapt/queryDetailByCity',
-  ),
+  searchCity: post<
+    (NamedZone & { num: number })[],
+    { type: Code; pZoneId: Id | null; cZoneId: Id | null; rZoneId: Id | null; loginRoleKey: string }
+  >('/assistive/adapt/queryDetailByCity'),
   submit: post<unknown, { custId: Id; reportType: Code; reportTime: string; urls: string[] }>(
     '/assistive/adapt/reporting',
   ),

@@ -1,6 +1,7 @@
 import { post } from '@/api/endpoint'
 import type { BoardPeriod, BoardPoints, BoardQuery, BoardSummary } from '@/records/care/board'
 import type { Code, Id } from '@/records/codes'
+import type { FigureNode, Figures } from '@/records/figures'
 import type { PeriodQuery } from '@/records/periodQuery'
 
 interface CompositionQuery {
@@ -16,20 +17,21 @@ export const zjlHomePage = {
     '/careorder/careAppDataBoard/managerHomePageBelow',
     { timeout: 30000 },
   ),
-  getLeaderHomeContinuous: post<unknown, CompositionQuery & PeriodQuery>(
+  getLeaderHomeContinuous: post<Figures[], CompositionQuery & PeriodQuery>(
     '/assistive/adapt/leaderHomeContinuous',
   ),
-  getLeaderHomeOneTime: post<unknown, CompositionQuery & Partial<PeriodQuery>>(
+  getLeaderHomeOneTime: post<Figures[], CompositionQuery & Partial<PeriodQuery>>(
     '/assistive/adapt/leaderHomeOneTime',
   ),
   getLeaderHomePage: post<unknown, object>('/assistive/adapt/leaderHomePage'),
-  getLeaderHomePageCompose: post<unknown, CompositionQuery>('/assistive/adapt/leaderHomePageCompose'),
-  getLeaderHomePageComposeDisabilityGrade: post<unknown, CompositionQuery>(
+  getLeaderHomePageCompose: post<Figures, CompositionQuery>('/assistive/adapt/leaderHomePageCompose'),
+  getLeaderHomePageComposeDisabilityGrade: post<Figures[], CompositionQuery>(
     '/assistive/adapt/leaderHomePageComposeDisabilityGrade',
   ),
-  getLeaderHomePoints: post<unknown, PeriodQuery & { zoneId: Id; storeId: Id; zjlPage: boolean }>(
-    '/assistive/adapt/leaderHomePagePoints',
-  ),
+  getLeaderHomePoints: post<
+    Figures & { children?: FigureNode[] | null },
+    PeriodQuery & { zoneId: Id; storeId: Id; zjlPage: boolean }
+  >('/assistive/adapt/leaderHomePagePoints'),
   getRegion: post<{ queryRegionName: string }, { type: Code; zoneIdList: Id[]; storeIdList: Id[] }>(
     '/assistive/store/getRegion',
   ),

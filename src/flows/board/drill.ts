@@ -47,6 +47,8 @@ export interface DrillField<Scope> extends ForSome<Scope> {
   tellsFirst?: boolean
   /** The first year of a period. */
   since?: string
+  /** A period of the user's own stands ready at the next opening. */
+  remembers?: boolean
   /** It stands above the chart and governs that as well. */
   aboveChart?: boolean
 }

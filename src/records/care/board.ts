@@ -1,7 +1,7 @@
 import type { Code, Id } from '@/records/codes'
 import type { FigureNode, Figures } from '@/records/figures'
 import { isPeriodName } from '@/records/periodQuery'
-import type { ChartData, TrendPoint } from '@/records/trend'
+import { drawn, trendOf, type ChartData, type TrendPoint } from '@/records/trend'
 
 /** The lines of the managers' care boards. */
 export const NURSING = 1
@@ -132,11 +132,12 @@ export function pointsChart(summary: BoardSummary, withRates: boolean): ChartDat
   const months = (summary.performanceStatisticsMonthList ?? []).slice(0, -1)
   const rates = (summary.performanceStatisticsMonthRateList ?? []).slice(0, months.length)
   const percent = ({ statisticalRate }: { statisticalRate: number }) =>
-    Math.abs(Number((statisticalRate * 100).toFixed(2)))
+    Math.abs(Number((drawn(statisticalRate) * 100).toFixed(2)))
+  const { categories, series } = trendOf('积分', months)
   return {
-    categories: months.map((month) => month.statisticalUnit),
+    categories,
     series: [
-      { name: '积分', values: months.map((month) => month.statisticalValue) },
+      ...series,
       ...(withRates ? [{ name: '完成率', values: rates.map(percent), percent: true }] : []),
     ],
   }

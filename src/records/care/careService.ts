@@ -1,3 +1,4 @@
+import type { RingPart } from '@/records/trend'
 import { labelOf, type Code, type Id, type Labels } from '@/records/codes'
 
 /** A service item chosen in a customer's plan, and how often it was done. */
@@ -22,12 +23,6 @@ export interface CustServiceDetail {
   planContentDesc?: string
   /** The items served on a visit of a care project. */
   projectCareServiceItemsStr?: string
-}
-
-/** A part of the ring that shows how much of a plan is done. */
-export interface RingPart {
-  name: string
-  value: number
 }
 
 /** Hours as the older pages show and reckon with them: with one decimal. */

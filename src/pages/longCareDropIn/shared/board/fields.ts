@@ -9,7 +9,7 @@ type Field = DrillField<BoardScope>
 
 const ALL: Option = { text: '全部', value: '' }
 
-export const period: Field = { kind: 'period', sets: 'period', label: '时间范围:' }
+export const period: Field = { kind: 'period', sets: 'period', label: '时间范围:', remembers: true }
 export const month: Field = { kind: 'month', sets: 'month', label: '时间范围:' }
 
 export const grade: Field = {

@@ -2,7 +2,7 @@ import { api } from '@/api'
 import type { Chosen } from '@/flows/board/drill'
 import { part } from '@/flows/board/parts'
 import type { GradePlans } from '@/records/care/board'
-import type { ChartData } from '@/records/trend'
+import { drawn, type ChartData } from '@/records/trend'
 import { grade, insuredType, month } from './fields'
 import type { RegionTable } from './RegionPage.vue'
 import type { BoardScope } from './scope'
@@ -11,8 +11,8 @@ import type { BoardScope } from './scope'
 export const openPlansChart = (grades: GradePlans[] | null): ChartData => ({
   categories: (grades ?? []).map((one) => one.disabilityGradeName),
   series: [
-    { name: '人数（人）', values: (grades ?? []).map((one) => one.peopleNum) },
-    { name: '剩余时长（小时）', values: (grades ?? []).map((one) => Math.round(one.serviceTime)) },
+    { name: '人数（人）', values: (grades ?? []).map((one) => drawn(one.peopleNum)) },
+    { name: '剩余时长（小时）', values: (grades ?? []).map((one) => Math.round(drawn(one.serviceTime))) },
   ],
 })
 export const OPEN_PLANS_TITLE = '服务对象人员构成及剩余时长'
