@@ -1,5 +1,6 @@
 import { notice } from './feedback'
 import { duringVisit, onForeground } from './foreground'
+import { prepareWorker } from './photo'
 
 function openChooser(attributes: Record<string, string>): Promise<File[]> {
   const input = document.createElement('input')
@@ -28,6 +29,7 @@ const touchedAfterReturn = () =>
 /** Some phones do not tell of a cancelled choice. The visit is over then, but what is chosen late still arrives. */
 function chooseFiles(attributes: Record<string, string>): Promise<File[]> {
   const files = openChooser(attributes)
+  prepareWorker()
   void duringVisit(() => Promise.race([files, touchedAfterReturn()]))
   return files
 }

@@ -68,7 +68,7 @@ const read = async ({ photo, longEdge }: ReadOrder): Promise<ImageBitmap> =>
 
 /** A form stays readable at the first quality; busy scenes that come out too large get the second. */
 const QUALITIES = [0.8, 0.6] as const
-export const MOST_BYTES = 1_000_000
+export const MOST_BYTES = 2 ** 20
 
 function makeCanvas(size: Size) {
   if (typeof OffscreenCanvas === 'undefined') {

@@ -11,13 +11,18 @@ let worker: Worker | undefined
 let hasWorkers = typeof OffscreenCanvas !== 'undefined'
 let lastId = 0
 
+/** Called when the camera opens: its photo need not wait for the worker's start. */
+export function prepareWorker() {
+  if (hasWorkers) worker ??= new PhotoWorker()
+}
+
 /** Carries an order out beside the screen; on it where the phone's workers cannot. */
 function develop(order: ReadOrder): Promise<ImageBitmap>
 function develop(order: WriteOrder): Promise<Blob>
 function develop(order: Order): Promise<ImageBitmap | Blob> {
-  if (!hasWorkers) return run(order)
-  worker ??= new PhotoWorker()
+  prepareWorker()
   const current = worker
+  if (!hasWorkers || !current) return run(order)
   const id = ++lastId
   return new Promise((resolve, reject) => {
     const end = () => {
