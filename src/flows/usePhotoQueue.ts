@@ -1,6 +1,7 @@
 import { onScopeDispose, reactive } from 'vue'
 import { config } from '@/config'
 import { notice } from '@/platform/feedback'
+import { usePage } from '@/platform/pages'
 import { compressPhoto } from '@/platform/photo'
 import type { Id } from '@/records/codes'
 import {
@@ -75,9 +76,14 @@ export function usePhotoQueue<Key extends string>(
   let making: Promise<unknown> = Promise.resolve()
   let sending: Promise<unknown> = Promise.resolve()
 
+  const all = () => Object.values<PhotoGroup>(groups).flatMap(({ items }) => items)
+  usePage().onLeave(() => {
+    const count = all().filter((photo) => !isStored(photo)).length
+    return count ? `还有${count}张照片没有上传，离开会丢失` : undefined
+  })
   // what has not been sent by now is given up
   onScopeDispose(() =>
-    Object.values<PhotoGroup>(groups).forEach((group) => group.items.splice(0).forEach(letGo)),
+    Object.values<PhotoGroup>(groups).forEach(({ items }) => items.splice(0).forEach(letGo)),
   )
 
   /** Takes chosen photos into a group that may hold `most`. */

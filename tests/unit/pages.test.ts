@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { toUrl } from '@/platform/pages'
+import { leave, questions } from '@/platform/pages/page'
 import { back, handBack, installStack, open, stack, topPage } from '@/platform/pages/stack'
 import { readJson, readUrl } from '@/platform/query'
 import type { Route } from '@/routes'
@@ -37,6 +38,28 @@ test('going back ends at the first page, and each closed page is told while it s
   expect(routes()).toEqual(['a'])
   expect(seen).toEqual(['2 of 3', '1 of 2'])
   expect(await back()).toBe(false)
+})
+
+test('whoever goes back is asked first while there is something to lose', async () => {
+  await open('/b')
+  const page = topPage()!
+  let photos = 1
+  page.losses.add(() => (photos ? '照片会丢失' : undefined))
+  const goBack = () => leave(page, () => back(1, page))
+
+  for (const yes of [false, true]) {
+    const left = goBack()
+    expect(questions.get(page.id)?.message).toBe('照片会丢失')
+    expect(routes()).toEqual(['a', 'b'])
+    questions.get(page.id)!.answer(yes)
+    await left
+  }
+  expect(routes()).toEqual(['a'])
+
+  photos = 0
+  await open('/b')
+  await leave(topPage()!, () => back())
+  expect(routes()).toEqual(['a'])
 })
 
 test('an unknown route opens nothing', async () => {

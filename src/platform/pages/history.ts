@@ -1,4 +1,5 @@
 import { takesBackKey } from '../feedback'
+import { leave, lossOf } from './page'
 import { back, cancelOpening, stack, topPage } from './stack'
 
 /**
@@ -26,7 +27,7 @@ function addEntries() {
 }
 
 /** Ends the application: to its first entry, and on from there. Where nothing lies below, the next press does it. */
-function leave() {
+function end() {
   leaving = depth > 0
   history.go(leaving ? -depth : -1)
 }
@@ -35,10 +36,8 @@ function backKey(quitRoute: string) {
   const page = topPage()
   const quits = page?.route === quitRoute
   const stays = cancelOpening() || takesBackKey() || page?.backKey.at(-1)?.()
-  if (stays)
-    history.forward() // however often the key is pressed, the application does not end by it
-  else if (quits || stack.length === 1) leave()
-  else void back(1, page)
+  if (stays || (page && lossOf(page))) history.forward() // however often it is pressed, the application does not end by it
+  if (!stays && page) void leave(page, () => (quits || stack.length === 1 ? end() : back(1, page)))
 }
 
 /** `quitRoute` is the page on which the back key ends the application, whatever stands below. */
@@ -46,10 +45,11 @@ export function installHistory(quitRoute: string) {
   depth = depthOf(history.state) // entries of an earlier run serve on
   showAddress()
   addEventListener('click', addEntries, true)
+  addEventListener('beforeunload', (event) => stack.some(lossOf) && event.preventDefault())
   addEventListener('popstate', ({ state }) => {
     const pressed = depthOf(state) < depth
     depth = depthOf(state)
-    if (leaving) leave()
+    if (leaving) end()
     else if (pressed) backKey(quitRoute)
     showAddress()
   })

@@ -30,6 +30,31 @@ export interface Question {
 /** The question that each page shows; drawn by its frame, so that it goes and comes with the page. */
 export const questions = reactive(new Map<number, Question & { answer: (yes: boolean) => void }>())
 
+function ask(page: PageEntry, question: Question): Promise<boolean> {
+  return new Promise((resolve) => {
+    const decline = () => {
+      if (!question.only) answer(false)
+      return !question.only
+    }
+    const answer = (yes: boolean) => {
+      questions.delete(page.id)
+      page.backKey.splice(page.backKey.indexOf(decline), 1)
+      resolve(yes)
+    }
+    questions.get(page.id)?.answer(false) // a newer question takes the place of an open one
+    questions.set(page.id, { ...question, answer })
+    page.backKey.push(decline)
+  })
+}
+
+export const lossOf = ({ losses }: PageEntry) => [...losses].map((loss) => loss()).find(Boolean)
+
+/** Lets the user go back, unless the answer is to stay with what would be lost. */
+export async function leave(page: PageEntry, go: () => unknown) {
+  const message = lossOf(page)
+  if (!message || (await ask(page, { message, confirm: '离开', cancel: '留下', warn: true }))) await go()
+}
+
 /**
  * The page that a component stands in: its query, its events and its ways to other pages. Ways lead on only while the
  * page is on top; what waited for a notice or a delay has no effect once its page has been left.
@@ -82,22 +107,15 @@ export function usePage() {
       handBack(page, route, method, args, depth),
 
     /** Asks over this page; the back key declines. An answer never comes when the page is left first. */
-    ask(question: Question): Promise<boolean> {
-      return new Promise((resolve) => {
-        const decline = () => {
-          if (!question.only) answer(false)
-          return !question.only
-        }
-        const answer = (yes: boolean) => {
-          questions.delete(page.id)
-          page.backKey.splice(page.backKey.indexOf(decline), 1)
-          resolve(yes)
-        }
-        questions.get(page.id)?.answer(false) // a newer question takes the place of an open one
-        questions.set(page.id, { ...question, answer })
-        page.backKey.push(decline)
-      })
+    ask: (question: Question) => ask(page, question),
+
+    /** Whoever goes back while there is something to lose is asked first: `loss` says what. */
+    onLeave(loss: () => string | undefined) {
+      page.losses.add(loss)
+      onBeforeUnmount(() => page.losses.delete(loss))
     },
+    /** The user goes back, or takes a step that ends the page: `go` does it. */
+    leave: (go: () => unknown) => leave(page, go),
   }
 }
 

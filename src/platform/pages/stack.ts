@@ -22,6 +22,8 @@ export interface PageEntry {
   hooks: Record<'show' | 'hide' | 'unload' | 'reachBottom', Set<Hook>>
   /** The newest handler decides; true = the back key has done its work. */
   backKey: (() => boolean)[]
+  /** What goes with the page, in words; undefined while there is nothing to lose. */
+  losses: Set<() => string | undefined>
   shown: boolean
 }
 
@@ -149,6 +151,7 @@ export function open(url: string, mode: OpenMode = 'push', caller?: PageEntry): 
       exposed: {},
       hooks: { show: new Set(), hide: new Set(), unload: new Set(), reachBottom: new Set() },
       backKey: [],
+      losses: new Set(),
       shown: false,
     })
     changed()

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { createApp, effectScope, h, ref } from 'vue'
+import { createApp, h, ref } from 'vue'
 import FormDialog from '@/components/FormDialog.vue'
 import { useReportPhotos } from '@/flows/useReportPhotos'
 import { useTrainingSignOut } from '@/pages/longCareDropIn/trainDropIn/executeInfo/useTrainingSignOut'
@@ -12,6 +12,7 @@ import {
   shortHours,
   type VisitRow,
 } from '@/records/care/careService'
+import { inPage } from '../inPage'
 
 const photo = (name: string) => new File([name], name)
 vi.mock('@/platform/camera', () => ({ takePhoto: async () => photo('plate') }))
@@ -60,8 +61,7 @@ test('a report names the photos that are stored, and waits for those on their wa
     const { name } = body.get('file')
     return answer(name === 'lost' ? { code: 500 } : { code: 200, data: { url: `/stored/${name}` } })
   })
-  const scope = effectScope()
-  const proof = scope.run(() => useReportPhotos())!
+  const { result: proof, leave } = inPage(() => useReportPhotos())
   expect(proof.fault('没有照片')).toBe('没有照片')
   proof.add('proof', [photo('lost'), photo('kept')])
   expect(proof.fault('没有照片')).toBe('照片还在上传，还不能提交！')
@@ -74,7 +74,7 @@ test('a report names the photos that are stored, and waits for those on their wa
   await proof.removeAt('proof', 0)
   expect(JSON.parse(request.mock.lastCall![1].body)).toEqual({ url: '/stored/kept' })
   expect(proof.fault('没有照片')).toBe('没有照片')
-  scope.stop()
+  leave()
   vi.useRealTimers()
 })
 

@@ -1,12 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { effectScope } from 'vue'
 import { usePhotoQueue } from '@/flows/usePhotoQueue'
 import type { LoginRecord } from '@/records/loginRecord'
+import { lossOf } from '@/platform/pages/page'
 import { ALBUM, CAMERA } from '@/records/photoItem'
 import { endSession, startSession, storedToken } from '@/utils/session'
 import { uploadForm } from '@/utils/upload'
 import { breakLines } from '@/utils/canvasText'
 import { timeTexts } from '@/utils/watermark'
+import { inPage } from '../inPage'
 
 vi.mock('@/platform/photo', () => ({
   compressPhoto: async (file: File) => {
@@ -32,15 +33,14 @@ const settled = (queue: { waiting: unknown[] }) => vi.waitFor(() => expect(queue
 type Answer = { code: number; msg?: string; data?: unknown }
 
 function makeQueue(upload: (file: File) => Promise<Answer>, more = {}) {
-  const scope = effectScope()
-  const queue = scope.run(() =>
+  const { result, ...rest } = inPage(() =>
     usePhotoQueue(['before', 'after'], {
       upload: upload as never,
       remove: async () => ({ code: 500, msg: '不能删除', data: null }),
       ...more,
     }),
-  )!
-  return { queue, scope }
+  )
+  return { queue: result, ...rest }
 }
 
 const store = async (file: File) => ({
@@ -89,18 +89,22 @@ test('the result reaches its photo when others have been removed meanwhile', asy
   expect(queue.groups.before.items.map((item) => item.bizFileId)).toEqual(['a', 'c'])
 })
 
-test('a failed photo can be sent again, and still tells where it came from', async () => {
+test('a failed photo can be sent again, still tells where it came from, and is not left behind unnoticed', async () => {
   let online = false
   const upload = vi.fn((file: File) => (online ? store(file) : Promise.reject(new Error('offline'))))
-  const { queue } = makeQueue(upload)
+  const { queue, page } = makeQueue(upload)
+  expect(lossOf(page)).toBeUndefined()
   queue.source = CAMERA
   queue.add('before', [photo('a')])
+  expect(lossOf(page)).toContain('1张照片')
   await settled(queue)
+  expect(lossOf(page)).toContain('1张照片')
   online = true
   queue.source = ALBUM
   await queue.retry('before', 0)
   expect(queue.groups.before.items).toMatchObject([{ status: 'success', message: '', url: '/stored/a' }])
   expect(upload).toHaveBeenLastCalledWith(expect.anything(), undefined, CAMERA)
+  expect(lossOf(page)).toBeUndefined()
 })
 
 test('a photo that an ended session has cut off goes on when its user is back', async () => {
@@ -127,7 +131,7 @@ test('a stored photo stays until the back end has deleted it', async () => {
 
 test('leaving the page gives up what has not been sent', async () => {
   const upload = vi.fn(store)
-  const { queue, scope } = makeQueue(upload, { ready: async () => scope.stop() })
+  const { queue, leave } = makeQueue(upload, { ready: async () => leave() })
   queue.add('before', [photo('a')])
   await settled(queue)
   expect(upload).not.toHaveBeenCalled()
@@ -140,7 +144,7 @@ test('a photo leaves the memory when it is removed, shown from the back end or l
     return (file as File).name
   })
   vi.spyOn(URL, 'revokeObjectURL').mockImplementation((address) => void kept.delete(address))
-  const { queue, scope } = makeQueue(store)
+  const { queue, leave } = makeQueue(store)
   queue.add('before', [photo('a'), photo('b'), photo('c')])
   await queue.removeAt('before', 1)
   expect([...kept]).toEqual(['a', 'c'])
@@ -149,7 +153,7 @@ test('a photo leaves the memory when it is removed, shown from the back end or l
   expect([...kept]).toEqual([])
 
   queue.add('after', [photo('d')])
-  scope.stop()
+  leave()
   await settled(queue)
   expect([...kept]).toEqual([])
 })
