@@ -7,6 +7,7 @@ openScreens({
   '/pages/aptamerManage/taskExecute': sales,
   '/pages/aptamerManage/taskReservation': sales,
   '/pages/configurationManage/taskExecute': sales,
+  '/pages/myCustomer/myCustomer': { ...sales, query: { custId: '50016' } },
   '/pages/recovery/index': sales,
   '/pages/configurationManage/taskReservation': sales,
   '/pages/configurationManage/reservedConfigurationSheet': sales,
