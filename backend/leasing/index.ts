@@ -3,6 +3,7 @@ import { bookings } from './bookings.ts'
 import { customers } from './customers.ts'
 import { devices } from './devices.ts'
 import { drivers } from './drivers.ts'
+import { executedOrders } from './executedOrders.ts'
 import { photos } from './photos.ts'
 import { proposals } from './proposals.ts'
 import { salesWorkspace } from './salesWorkspace.ts'
@@ -19,6 +20,7 @@ export const leasing: Area[] = [
   signing,
   photos,
   serviceOrders,
+  executedOrders,
   salesWorkspace,
   warehouseWork,
   drivers,

@@ -15,6 +15,7 @@ export const photos: Area = (world) => {
   return {
     'POST /assistive/adapt/uploadPhoto': upload,
     'POST /assistive/allo/uploadPhoto': upload,
+    'POST /assistive/allo/uploadReplacePhoto': upload,
     'POST /assistive/adapt/uploadReportPhoto': upload,
     'GET /assistive/adapt/getPhoto/:bizId': group,
     'GET /assistive/allo/getPhoto/:bizId': group,

@@ -52,6 +52,8 @@ export interface WorkOrder {
   /** Configurations and recyclings: the devices. */
   lines: Line[]
   serviceType: string
+  /** Configurations: bought devices that came back (2), and what the customer got for them (3). */
+  replaced?: (Line & { replaceType: 2 | 3 })[]
   /** Configurations: the bound sale order. */
   saleOrderNum?: string
   /** Recyclings: "1" when the driver fetches the devices from the customer. */

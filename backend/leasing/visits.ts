@@ -1,7 +1,7 @@
 import { dayText, timeText } from '../core.ts'
 import { deliveries } from './deliveries.ts'
 import { warehouse } from './places.ts'
-import type { Customer, Refusal, Tables, WorkOrder } from './tables.ts'
+import type { Customer, Line, Refusal, Tables, WorkOrder } from './tables.ts'
 
 const thisMonth = () => dayText().slice(0, 7)
 
@@ -135,6 +135,17 @@ export const visits = (book: Tables) => {
       if (sale) sale.requestStatus = '10'
       if (order.pickSignUp === '1') order.handedIn = true
       planFetching(order)
+    },
+
+    /** Bought devices come back, and others go to the customer for them. */
+    replace(order: WorkOrder, lines: NonNullable<WorkOrder['replaced']>): Refusal {
+      if (order.implStatus !== '3') return '该工单尚未完成'
+      if (order.replaced) return '该工单已更换过辅具'
+      const isBought = (line: Line) =>
+        order.lines.some(({ astProductId, num }) => astProductId === line.astProductId && num >= line.num)
+      if (!lines.length || !lines.every(({ num }) => num > 0)) return '请填写退换货数量'
+      if (!lines.every((line) => line.replaceType === 3 || isBought(line))) return '退货数量超过购买数量'
+      order.replaced = lines
     },
 
     /** The adapter hands in what was taken back; the driver brings it on from there. */

@@ -2,7 +2,7 @@ import { get, part, post, type Guarded } from '@/api/endpoint'
 import type { BizFile } from '@/records/bizFile'
 import type { Id } from '@/records/codes'
 import type { BoughtDevice, LeasedDevice } from '@/records/leasing/leaseDevice'
-import type { OrderedDevices } from '@/records/leasing/productCard'
+import type { ProductCard } from '@/records/leasing/productCard'
 import type { OrderCustomer } from '@/records/leasing/serviceWorkOrder'
 
 /** Detail of a configuration order, and replacement of its devices. */
@@ -10,7 +10,8 @@ export const workOrderDetail = {
   getBuyList: get.path<BoughtDevice[]>(
     (workOrderId) => `/assistive/allo/queryAssistiveBuyList/${part(workOrderId)}`,
   ),
-  getCardInfo: post<Pick<OrderedDevices, 'buy'>, { astProductId: Id; astId: Id }>(
+  /** What a bought device can be exchanged for; `astProductId` is that device. */
+  getCardInfo: post<{ buy: (ProductCard & { astProductId: Id })[] }, { astProductId: Id; astId: Id }>(
     '/assistive/allo/requisitionListByAstId',
   ),
   getLeaseList: get.path<LeasedDevice[]>(

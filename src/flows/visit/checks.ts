@@ -1,4 +1,4 @@
-import { isFailed, isUploading, type PhotoGroup, type PhotoItem } from '@/records/photoItem'
+import { isFailed, isStored, isUploading, type PhotoGroup, type PhotoItem } from '@/records/photoItem'
 
 /** What keeps a record from being sent: the notice, and in short what the head of its section says. */
 interface Fault {
@@ -30,7 +30,19 @@ export function photoChecks<Key extends string>(queue: { groups: Record<Key, Pho
       optional: true,
     })
 
+  /** Every photo has arrived at the back end. */
+  const stored = <Section extends Key>(
+    sections: Section[],
+    uploading = '照片还在上传，还不能提交！',
+    failed = '有照片上传失败，不能提交，请删除！',
+  ): Check<Section>[] => [
+    ...sections.map((section) => none(isUploading, '上传中', uploading)(section)),
+    ...sections.map((section) => none(isFailed, '上传失败', failed)(section)),
+  ]
+
   return {
+    stored,
+
     atLeast: <Section extends Key>(count: number, section: Section, text: string): Check<Section> => ({
       section,
       fault() {
@@ -39,14 +51,18 @@ export function photoChecks<Key extends string>(queue: { groups: Record<Key, Pho
       },
     }),
 
-    /** Every photo has arrived at the back end. */
-    stored: <Section extends Key>(
-      sections: Section[],
-      uploading = '照片还在上传，还不能提交！',
-      failed = '有照片上传失败，不能提交，请删除！',
-    ): Check<Section>[] => [
-      ...sections.map((section) => none(isUploading, '上传中', uploading)(section)),
-      ...sections.map((section) => none(isFailed, '上传失败', failed)(section)),
+    /** A photo has arrived, and none is on its way or has failed. Without a text the group may stay empty. */
+    ready: <Section extends Key>(section: Section, missing?: string): Check<Section>[] => [
+      {
+        section,
+        fault() {
+          const { items } = queue.groups[section]
+          if (!missing || items.some(isStored)) return undefined
+          return { text: missing, state: items.length ? '未上传完' : '待上传' }
+        },
+        optional: !missing,
+      },
+      ...stored([section]),
     ],
   }
 }
