@@ -2,7 +2,6 @@ import { api } from '@/api'
 import type { CareLine } from '@/flows/care/careLine'
 import { $storage } from '@/platform/storage'
 import { AUDIT_REFUSED } from '@/records/care/careOrder'
-import { PROJECT } from '@/records/care/projectOrder'
 import { sameCode } from '@/records/codes'
 import { careOrderType } from '@/utils/role'
 import { useVisitRoads } from './roads'
@@ -30,10 +29,10 @@ export const homeVisit: CareLine = {
     orders.getFindCareOrderList({
       projectId: $storage.get('projectId') ?? '',
       careOrderType: orderType(),
-      careOrderStatus: state === 'booked' ? PROJECT.booked : '',
+      careOrderStatus: '',
       auditStatus: state === 'refused' ? AUDIT_REFUSED : '',
       custAppointmentStatus: '',
-      awaitExecution: false,
+      awaitExecution: state === 'booked', // also what has begun: it is no longer booked, but not deleted either
       careCustName,
       pageNum: 1,
       pageSize: 100,

@@ -1,5 +1,6 @@
 import { computed } from 'vue'
 import { api } from '@/api'
+import { isAppealed } from '@/flows/care/isAppealed'
 import { forgetLifeData } from '@/flows/care/lifeData'
 import { carryOut } from '@/flows/carryOut'
 import { filled, photoChecks, type Check } from '@/flows/visit/checks'
@@ -7,6 +8,7 @@ import { useVisitForm } from '@/flows/visit/useVisitForm'
 import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { PROJECT } from '@/records/care/projectOrder'
+import { homeVisit } from '../line'
 import { hasReached } from '../orderState'
 import type { PhotoGroupKey } from './photoGroups'
 import type { Visit } from './useVisit'
@@ -77,7 +79,9 @@ export function useSubmission(visit: Visit, photos: VisitPhotos) {
 
   const sendAppeal = () =>
     form.submit(async () => {
-      const { temperature, pulse, breathing, highPressure, lowPressure, evaluateFile } = visit.record!.order
+      const { order, customer } = visit.record!
+      const { temperature, pulse, breathing, highPressure, lowPressure, evaluateFile } = order
+      const { careCustName } = customer
       const outcome = await carryOut({
         send: () =>
           api.homeVisitHlyWorkOrder.applyForAppeal({
@@ -88,6 +92,7 @@ export function useSubmission(visit: Visit, photos: VisitPhotos) {
             voice: entries.voice,
             evaluateFile,
           }),
+        holds: () => isAppealed(homeVisit, { careOrderId, careCustName }),
       })
       if (outcome !== 'done') return
       void notice('申述提交成功').then(() => page.back())
