@@ -1,19 +1,8 @@
 /** A nursing order at the customer's home, as the nurse carries it out. */
-import type { Locator, Page, Route } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, test } from './app'
-import { choose, middle, phonePhoto, record, touch } from './hands'
-import { enterVitals, openOrder } from './visits'
-
-const section = (page: Page, title: string) => page.locator('.card', { hasText: title })
-
-/** Adds photos to a group from the album, after its warning. */
-async function addPhotos(page: Page, group: Locator, ...photos: Buffer[]) {
-  await group.getByRole('button', { name: '添加照片' }).tap()
-  await page.getByRole('button', { name: '从相册选择' }).tap()
-  await choose(page, () => page.getByRole('button', { name: '确认' }).tap(), ...photos)
-  await expect(group.getByRole('button', { name: '查看' })).toHaveCount(photos.length)
-  await expect(group.getByText('上传中')).toHaveCount(0)
-}
+import { choose, middle, phonePhoto, record } from './hands'
+import { addPhotos, drawSignature, enterVitals, openOrder, section } from './visits'
 
 /** The photos, the spoken evaluation and the signature that a submission asks for. */
 async function takeEvidence(page: Page) {
@@ -23,14 +12,7 @@ async function takeEvidence(page: Page) {
   await addPhotos(page, section(page, '上传医保确认单'), photo)
 
   await record(page)
-  await page.getByRole('button', { name: '用户签字' }).tap()
-  await expect(page.getByText('签名区域')).toBeVisible()
-  await touch(page, [
-    [100, 300],
-    [180, 360],
-    [300, 560], // a flick
-  ])
-  await page.getByText('保存', { exact: true }).tap()
+  await drawSignature(page)
 }
 
 test('an order from the door to the door, and what it shows afterwards', async ({ page }) => {

@@ -1,0 +1,85 @@
+/** A care project's visits, from the day's orders to the sign-out. */
+import type { Page } from '@playwright/test'
+import { expect, shown, test } from './app'
+import { choose, doubleTap, phonePhoto, record } from './hands'
+import { addPhotos, drawSignature, section } from './visits'
+
+const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
+const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
+const figure = (page: Page, name: string) => shown(page).getByRole('button', { name }).locator('b')
+
+/** Chooses so much of the first services, and goes on to the visit's record. */
+async function chooseServices(page: Page, count: number) {
+  const more = shown(page).locator('.van-stepper__plus')
+  for (let index = 0; index < count; index++) await more.nth(index).tap()
+  await doubleTap(button(page, '下一步'))
+}
+
+test.describe('a nurse', () => {
+  test.use({ account: '13800000003' })
+
+  test('books a customer, and carries the visit out', async ({ page }) => {
+    const reached: unknown[] = []
+    page.on('request', (request) => {
+      if (!/order\/(checkPosition|choiceServiceItem|submitOrder)$/.test(request.url())) return
+      reached.push(request.postDataJSON().careOrderStatus)
+    })
+    await page.getByText('项目上门').tap()
+    await expect(figure(page, '待审核工单')).toHaveText('2')
+    await shown(page).getByRole('tab', { name: '推荐' }).tap()
+    await card(page, '严素琴').getByRole('button', { name: '去预约' }).tap()
+    await button(page, '确认').tap()
+    await button(page, '确定').tap()
+
+    await card(page, '严素琴').getByRole('button', { name: '执行' }).tap()
+    await expect(page.getByText('签到成功')).toBeVisible()
+    await button(page, '下一步').tap()
+    await expect(page.getByText('请至少选择一项服务！')).toBeVisible()
+    await chooseServices(page, 2)
+
+    await expect(section(page, '本次服务内容')).toContainText('金额：165.5')
+    const photo = await phonePhoto(page)
+    for (const title of ['上传服务前照片', '上传服务中照片', '上传服务后照片'])
+      await addPhotos(page, section(page, title), photo)
+    await record(page)
+    await button(page, '提交').tap()
+    await expect(page.getByText('签名不能为空！')).toBeVisible()
+    await drawSignature(page)
+    await doubleTap(button(page, '提交'))
+    await expect(page.getByText('提交成功')).toBeVisible()
+    await doubleTap(button(page, '签退'))
+
+    await expect(figure(page, '待审核工单')).toHaveText('3')
+    await expect(card(page, '严素琴')).toContainText('已执行')
+    expect(reached).toEqual(['20', '32', 40, '50'])
+  })
+})
+
+test.describe('a trainer', () => {
+  test.use({ account: '13800000004' })
+
+  test('proves a distant visit by the door plate, and keeps what was signed while services are chosen anew', async ({
+    page,
+  }) => {
+    const plate = await phonePhoto(page)
+    await page.getByText('项目培训').tap()
+    await card(page, '江德海').getByRole('button', { name: '执行' }).tap()
+    await expect(page.getByText('签到距离不能超过500米')).toBeVisible()
+    await choose(page, () => button(page, '门牌拍照签到').tap(), plate)
+    await chooseServices(page, 1)
+
+    await record(page)
+    await drawSignature(page)
+    await button(page, '选择项目').tap()
+    await expect(shown(page).locator('.van-stepper__plus.van-stepper__plus--disabled')).toHaveCount(1)
+    await shown(page).locator('.van-stepper__plus').nth(1).tap()
+    await button(page, '下一步').tap()
+    await expect(section(page, '本次服务内容')).toContainText('翻身技巧培训')
+    await button(page, '提交').tap()
+    await expect(page.getByText('提交成功')).toBeVisible()
+
+    await button(page, '签退').tap()
+    await choose(page, () => button(page, '拍照签退').tap(), plate)
+    await expect(card(page, '江德海')).toContainText('已执行')
+  })
+})
