@@ -29,6 +29,7 @@ const images = [
   ['booked', 'img/booked.png', 96, 96],
   ['danger', 'img/danger.png', 128, 128],
   ['right', 'img/right.png', 64, 64],
+  ['pdf', 'img/pdf.png', 64, 64],
   ['logo-vuq', 'logo/vuq.png', 480, 160],
   ['logo-tosk', 'logo/tosk.png', 480, 160],
   ['logo-brel', 'logo/brel.png', 480, 160],

@@ -4,6 +4,7 @@ import { customers } from './customers.ts'
 import { devices } from './devices.ts'
 import { drivers } from './drivers.ts'
 import { executedOrders } from './executedOrders.ts'
+import { materials } from './materials.ts'
 import { photos } from './photos.ts'
 import { proposals } from './proposals.ts'
 import { salesWorkspace } from './salesWorkspace.ts'
@@ -24,4 +25,5 @@ export const leasing: Area[] = [
   salesWorkspace,
   warehouseWork,
   drivers,
+  materials,
 ]

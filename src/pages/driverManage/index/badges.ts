@@ -1,0 +1,45 @@
+import { ref } from 'vue'
+import { api } from '@/api'
+import { accepted } from '@/flows/accepted'
+
+const none = {
+  deliveryNum: 0,
+  returnGoodsNum: 0,
+  recoveryNum: 0,
+  deliveryAwaitingPickup: 0,
+  deliveryInProgress: 0,
+  returnGoodsAwaitingPickup: 0,
+  returnGoodsInProgress: 0,
+  recoveryAwaitingPickup: 0,
+  recoveryInProgress: 0,
+  sendPendingPickupCount: 0,
+  sendInDeliveryCount: 0,
+  returnPendingPickupCount: 0,
+  returnInDeliveryCount: 0,
+  sendCount: 0,
+  returnCount: 0,
+}
+
+/** How much waits on each list; what does not arrive stays as it was. */
+export type Badges = typeof none
+
+export function useBadges() {
+  const badges = ref(none)
+
+  async function load() {
+    const devices = await accepted(() => api.driverManage.getBadge())
+    if (!devices) return
+    badges.value = { ...badges.value, ...devices.data }
+    const materials = await accepted(() => api.materialWorkOrder.getMaterialDriverOrderCount())
+    if (!materials) return
+    const counts = { ...none, ...materials.data }
+    badges.value = {
+      ...badges.value,
+      ...materials.data,
+      sendCount: counts.sendPendingPickupCount + counts.sendInDeliveryCount,
+      returnCount: counts.returnPendingPickupCount + counts.returnInDeliveryCount,
+    }
+  }
+
+  return { badges, load }
+}

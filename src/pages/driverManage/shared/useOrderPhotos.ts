@@ -1,0 +1,32 @@
+import { storedFiles } from '@/flows/storedFiles'
+import { usePhotoQueue } from '@/flows/usePhotoQueue'
+import { notice } from '@/platform/feedback'
+import { isStored } from '@/records/photoItem'
+import type { OrderPhotos } from './driverStep'
+
+export const MOST_PHOTOS = 3
+
+/** The photos of a driver's order; they begin with what its record says. A finished order keeps one as its proof. */
+export function useOrderPhotos<Order>(photos?: OrderPhotos<Order>, { keepsOne = false } = {}) {
+  const queue = usePhotoQueue(['photos'], storedFiles)
+  const { removeAt } = queue
+
+  function begin(order: Order) {
+    const bizId = photos?.group(order)
+    if (bizId && photos?.anew) void queue.startEmpty('photos', bizId)
+    else void queue.load('photos', bizId)
+  }
+
+  async function removeUnlessLast(key: 'photos', index: number) {
+    const { items } = queue.groups.photos
+    const isLast = items.length === 1 || (isStored(items[index]!) && items.filter(isStored).length === 1)
+    if (!isLast) return removeAt(key, index)
+    void notice('至少需要保留一张照片')
+    return false
+  }
+
+  if (keepsOne) queue.removeAt = removeUnlessLast
+  return { queue, begin }
+}
+
+export type OrderPhotoQueue = ReturnType<typeof useOrderPhotos>['queue']

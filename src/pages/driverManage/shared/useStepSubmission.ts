@@ -1,0 +1,82 @@
+import type { Ref } from 'vue'
+import { carryOut } from '@/flows/carryOut'
+import { filled, photoChecks, type Check } from '@/flows/visit/checks'
+import { useVisitForm } from '@/flows/visit/useVisitForm'
+import { notice } from '@/platform/feedback'
+import { usePage } from '@/platform/pages'
+import { isStored } from '@/records/photoItem'
+import type { DriverStep } from './driverStep'
+import type { OrderPhotoQueue } from './useOrderPhotos'
+import { usePlaceGate } from './usePlaceGate'
+
+const NOT_SCANNED = '还有未扫描的辅具！'
+
+/** Checks a driver's step, lets the place be proved, and sends it. */
+export function useStepSubmission<Order extends object>({
+  step,
+  order,
+  queue,
+  signature,
+  scanned,
+}: {
+  step: DriverStep<Order>
+  order: Ref<Order | undefined>
+  queue: OrderPhotoQueue
+  signature: Ref<string>
+  scanned: Ref<string[]>
+}) {
+  const page = usePage()
+  const units = () =>
+    (order.value && step.devices?.(order.value).deliveryOrderDetailAssistiveLeaseDtoList) ?? []
+  const left = () => units().filter(({ nuiqueCode }) => !scanned.value.includes(nuiqueCode)).length
+
+  const allScanned: Check<'units'> = {
+    section: 'units',
+    fault: () => (left() ? { text: NOT_SCANNED, state: `还差${left()}件` } : undefined),
+    optional: !units().length,
+  }
+  const photographed: Check<'photos'> = {
+    section: 'photos',
+    fault: () =>
+      queue.groups.photos.items.some(isStored)
+        ? undefined
+        : { text: '需上传服务等相关照片后提交！', state: '待完成' },
+  }
+
+  const form = useVisitForm<'units' | 'signature' | 'photos'>({
+    names: { units: '扫码', signature: '签名', photos: '照片' },
+    checks: () => [
+      ...(step.scan === 'needed' && units().length ? [allScanned] : []),
+      ...(step.signer ? [filled('signature', () => signature.value, '签名不能为空！')] : []),
+      ...(step.photos?.needed ? [photographed] : []),
+      ...(step.photos && !step.photos.fixed ? photoChecks(queue).stored(['photos']) : []),
+    ],
+  })
+
+  const send = (lnglat = '') =>
+    form.submit(async () => {
+      const outcome = await carryOut({
+        maskText: step.words.running,
+        send: () => step.send(order.value!, { signature: signature.value, lnglat }, page.query),
+        async holds() {
+          const { code, data } = await step.load(page.query)
+          return code === 200 && data ? step.isDone(data) : undefined
+        },
+      })
+      if (outcome !== 'done') return
+      void notice(step.words.done).then(() => page.back())
+      return true
+    })
+
+  const gate = usePlaceGate(() => order.value && step.place?.(order.value), send)
+
+  async function submit() {
+    let isComplete = false
+    await form.submit(async () => void (isComplete = true))
+    if (!isComplete) return
+    if (step.scan === 'reminded' && left()) void notice(NOT_SCANNED)
+    await (step.place ? gate.start() : send())
+  }
+
+  return { form, gate, submit }
+}

@@ -1,0 +1,100 @@
+/** A driver's day: devices are taken over and handed over at their places alone, each unit by its label. */
+import type { DeliveryOrder } from '../../src/records/leasing/deliveryOrder'
+import type { Page } from '@playwright/test'
+import { call, expect, openRoute, shown, test } from './app'
+import { choose, doubleTap, holdCode, phonePhoto, touch } from './hands'
+
+test.use({ account: '13800000012' })
+
+const PAGES = '/pages/driverManage'
+
+/** Orders of a list that are so far. */
+async function orders(page: Page, list: string, ...statusList: number[]) {
+  const path = `/assistive/deliveryWorkOrder/${list}`
+  return (await call<{ data: DeliveryOrder[] }>(page, path, { statusList })).data
+}
+
+/** Scans the label of every unit on the page. */
+async function scanUnits(page: Page) {
+  await shown(page).locator('.device').first().waitFor()
+  for (const text of await shown(page).locator('.device', { hasText: '未扫码' }).allInnerTexts()) {
+    const code = /\d{19}/.exec(text)![0]
+    await holdCode(page, code)
+    await shown(page).getByRole('button', { name: '扫码添加租赁类辅具' }).tap()
+    await expect(shown(page).locator('.device', { hasText: code })).toContainText('已扫码')
+  }
+}
+
+async function sign(page: Page, signer: string) {
+  await shown(page).getByRole('button', { name: signer }).tap()
+  await expect(page.getByText('签名区域')).toBeVisible()
+  await touch(page, [
+    [100, 300],
+    [180, 360],
+    [300, 560],
+  ])
+  await page.getByText('保存', { exact: true }).tap()
+  await expect(shown(page).getByAltText('签名')).toBeVisible()
+}
+
+test('devices go from the warehouse to the delivery point, once, also when an answer is lost', async ({
+  page,
+}) => {
+  await page.getByText('送货管理').tap()
+  const card = shown(page).getByRole('article').filter({ hasText: '康宁路配送点' }).first()
+  const number = (await card.innerText()).match(/CK\d+/)![0]
+  await card.getByRole('button', { name: '取货' }).tap()
+
+  const pickUp = page.locator('[data-route$=deliverPickup]').getByRole('button', { name: '取货' })
+  await pickUp.tap()
+  await expect(page.getByText('还有未扫描的辅具！')).toBeVisible()
+  await scanUnits(page)
+  await page.route(
+    '**/deliveryPickup',
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+  await doubleTap(pickUp)
+  await expect(page.getByText('取货成功')).toBeVisible()
+
+  await shown(page).getByRole('tab', { name: '配送中' }).tap()
+  await shown(page).getByRole('article').filter({ hasText: number }).getByRole('button').last().tap()
+  await scanUnits(page)
+  await sign(page, '站长/站长助理签字')
+  const photo = await phonePhoto(page)
+  await choose(page, () => shown(page).getByRole('button', { name: '添加照片' }).tap(), photo)
+  await expect(shown(page).getByText('上传中')).toBeHidden()
+  await doubleTap(shown(page).getByRole('button', { name: '确认送达' }))
+  await expect(page.getByText('确认送达成功')).toBeVisible()
+
+  await shown(page).getByRole('tab', { name: '已送货' }).tap()
+  await shown(page).getByRole('article').filter({ hasText: number }).tap()
+  await expect(shown(page).getByAltText('签名')).toBeVisible()
+  await shown(page).getByRole('button', { name: '删除照片' }).tap()
+  await expect(page.getByText('至少需要保留一张照片')).toBeVisible()
+})
+
+test('a driver whom the position check refuses proves the place by its door plate', async ({ page }) => {
+  const far = (await orders(page, 'getDeliveryList', 0)).find((one) =>
+    one.toWarehouseName.includes('公里外'),
+  )!
+  const { deliveryOrderNum } = far
+  await call(page, '/assistive/deliveryWorkOrder/deliveryPickup', { deliveryOrderNum })
+  await openRoute(page, `${PAGES}/deliverGoods/deliverConfirmDelivery?deliveryOrderNum=${deliveryOrderNum}`)
+  await scanUnits(page)
+  await sign(page, '站长/站长助理签字')
+  const photo = await phonePhoto(page)
+  await choose(page, () => shown(page).getByRole('button', { name: '添加照片' }).tap(), photo)
+  await expect(shown(page).getByText('上传中')).toBeHidden()
+  await shown(page).getByRole('button', { name: '确认送达' }).tap()
+  await expect(shown(page).getByText('定位超出500米，是否重新定位？')).toBeVisible()
+  const arrived = async () =>
+    (await orders(page, 'getDeliveryList', 3)).some((one) => one.deliveryOrderNum === deliveryOrderNum)
+  expect(await arrived()).toBe(false)
+  await choose(page, () => shown(page).getByRole('button', { name: '门牌拍照' }).tap(), photo)
+  await expect(page.getByText('确认送达成功')).toBeVisible()
+  expect(await arrived()).toBe(true)
+})
