@@ -115,8 +115,10 @@ export const drivers: Area = (world) => {
 
     'POST /assistive/deliveryWorkOrder/getOutboundOrderPdf': showDelivery((delivery) => {
       const order = deliveryOrder(world, book, delivery)
-      const { deliveryOrderDetailAssistiveBuyDtoList: bought, deliveryOrderDetailAssistiveLeaseDtoList: leased } =
-        deliveryLines(book, delivery)
+      const {
+        deliveryOrderDetailAssistiveBuyDtoList: bought,
+        deliveryOrderDetailAssistiveLeaseDtoList: leased,
+      } = deliveryLines(book, delivery)
       const sheet = outboundSheet({
         number: order.outboundOrderNum,
         from: order.fromWarehouseName,

@@ -1,7 +1,11 @@
 /** What drivers carry, from their lists to the signatures. */
+import { vi } from 'vitest'
 import type { DeliveryOrder } from '@/records/leasing/deliveryOrder'
 import type { MaterialWorkOrder } from '@/records/leasing/materialWorkOrder'
 import { openScreens, type Ask } from './phone'
+
+// it draws on a canvas, and reads in a worker
+vi.mock('@/components/pdf/openPdf', () => ({ openPdf: async () => ({ ratios: [], close() {} }) }))
 
 const driver = { as: 12 }
 
