@@ -5,7 +5,7 @@ import { isEnded, RequestFailure, tellFault, type ApiResult } from '@/utils/requ
 /** Done: the back end holds it. Refused: it does not, and the user knows why. Unknown: nobody can tell yet. */
 export type Outcome = 'done' | 'refused' | 'unknown'
 
-interface Step {
+export interface Step {
   send: () => Promise<ApiResult>
   /**
    * Whether the back end holds what `send` changes; undefined when that cannot be learnt now. Tell it by what the user

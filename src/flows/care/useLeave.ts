@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { carryOut } from '@/flows/carryOut'
+import { carryOut, type Step } from '@/flows/carryOut'
 import { masked, notice } from '@/platform/feedback'
 import { LEAVE } from '@/records/care/calendarMark'
 import { sameCode, type Id } from '@/records/codes'
@@ -10,7 +10,7 @@ const SETTLED = 1000
 
 /** Asks for a day of leave and cancels it; `reload` shows what has become of the day. */
 export function useLeave(reload: () => Promise<unknown>) {
-  async function change(step: Parameters<typeof carryOut>[0], done: string) {
+  async function change(step: Step, done: string) {
     const isDone = await masked('加载中', async () => {
       if ((await carryOut(step)) !== 'done') return false
       await new Promise((resolve) => setTimeout(resolve, SETTLED))
