@@ -5,7 +5,7 @@
  * A test also fails on an error that nobody caught, and on a request that the local back end does not know.
  */
 import { constants, createPublicKey, publicEncrypt } from 'node:crypto'
-import { test as base, expect, type Page } from '@playwright/test'
+import { test as base, expect, type Page, type Route } from '@playwright/test'
 import { SAMPLE_PASSWORD } from '../../backend/users.ts'
 import { sessionOf } from '../session.ts'
 
@@ -83,3 +83,9 @@ export const shown = (page: Page) => page.locator('.page-frame:not([inert])')
 /** The routes of the open pages, lowest first. */
 export const openPages = (page: Page) =>
   page.locator('.page-frame').evaluateAll((frames) => frames.map((frame) => frame.getAttribute('data-route')))
+
+/** For `page.route`: the back end carries it out, and the phone never hears of it. */
+export async function loseAnswer(route: Route) {
+  await route.fetch()
+  await route.abort()
+}

@@ -1,6 +1,6 @@
 /** A customer's page, and a special report from the list of customers. */
 import type { Page } from '@playwright/test'
-import { call, expect, openRoute, shown, test } from './app'
+import { call, expect, loseAnswer, openRoute, shown, test } from './app'
 import { choose, doubleTap, phonePhoto } from './hands'
 
 const CUSTOMERS = '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage'
@@ -24,10 +24,14 @@ test('a customer’s page takes a remark and what came of a recommendation', asy
   const facts = shown(page).locator('.facts')
   await expect(facts).toContainText('推荐结果：未推荐')
 
+  await page.route('**/editCustRemark', loseAnswer)
   await shown(page).getByRole('button', { name: '添加备注' }).tap()
   await shown(page).getByLabel('备注').fill('请在上午上门')
   await shown(page).getByRole('button', { name: '确认' }).tap()
   await expect(facts).toContainText('备注：请在上午上门')
+  await shown(page).getByRole('button', { name: '添加备注' }).tap()
+  await expect(shown(page).getByLabel('备注')).toHaveValue('请在上午上门') // saving replaces it
+  await shown(page).getByRole('button', { name: '取消' }).tap()
 
   await shown(page).getByRole('button', { name: '推荐辅具服务' }).tap()
   await shown(page).getByRole('button', { name: '确认' }).tap()
@@ -62,6 +66,7 @@ test('a stay in hospital is reported with a photo, and cancelled', async ({ page
   const card = shown(page).getByRole('article')
   await expect(card.getByRole('button', { name: '操作' })).toBeVisible() // a visit is booked
 
+  await page.route('**/nursing/reporting', loseAnswer)
   const { careCustId } = await customerOf(page, '许文忠')
   await openWith(page, '/special-report/special-report', { careCustId, reportType: 3, btnStatus: 1 })
   await fileReport(page, ['请确认是否特殊上报？', '将删除已创建的已预约未执行的工单'])

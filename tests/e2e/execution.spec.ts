@@ -1,6 +1,6 @@
 /** A nursing order at the customer's home, as the nurse carries it out. */
-import type { Page, Route } from '@playwright/test'
-import { expect, test } from './app'
+import type { Page } from '@playwright/test'
+import { expect, loseAnswer, test } from './app'
 import { choose, middle, phonePhoto, record } from './hands'
 import { addPhotos, drawSignature, enterVitals, openOrder, section } from './visits'
 
@@ -73,10 +73,6 @@ test('a record counts as submitted when its answer is lost on the way', async ({
   await openOrder(page, 'execute', '陈桂芳')
   await enterVitals(page)
   await takeEvidence(page)
-  const loseAnswer = async (route: Route) => {
-    await route.fetch()
-    await route.abort()
-  }
   await page.route('**/careorder/nursing/implement', loseAnswer, { times: 1 })
   await page.getByRole('button', { name: '提交' }).tap()
   await expect(page.getByText('没有勾选任何服务项目，确认提交吗？')).toBeVisible()

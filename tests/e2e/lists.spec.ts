@@ -1,6 +1,6 @@
 /** A trainer's lists: from a counter to a customer's visit, and the appeal of a refused order. */
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './app'
+import { expect, loseAnswer, shown, test } from './app'
 import { choose, phonePhoto } from './hands'
 
 test.use({ account: '13800000002' })
@@ -25,6 +25,7 @@ test('a list keeps its place, finds a customer, and moves the booked visit', asy
   await shown(page).getByPlaceholder('输入姓名查找').fill('陈桂芳')
   await shown(page).getByRole('button', { name: '搜索' }).tap()
   await expect(shown(page).getByRole('article')).toHaveCount(1)
+  await page.route('**/updateTime', loseAnswer)
   await card(page, '陈桂芳').getByRole('button', { name: '操作' }).tap()
   await shown(page).getByRole('button', { name: '确定' }).tap()
   await shown(page).getByRole('button', { name: '确认' }).tap()
@@ -53,7 +54,7 @@ test('a refused order is appealed with a photo that has arrived', async ({ page 
   await expect(appeal.getByText('上传中')).toBeHidden()
   await page.route('**/order/applyForAppeal', async (route) => {
     await page.goBack() // too late: the appeal is on its way
-    await route.continue()
+    await loseAnswer(route)
   })
   const sent = page.waitForRequest('**/order/applyForAppeal')
   await submit.tap()

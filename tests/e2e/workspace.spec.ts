@@ -1,6 +1,6 @@
 /** A nurse's home: the calendar with its orders, a booking, and a day of leave. */
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './app'
+import { expect, loseAnswer, shown, test } from './app'
 
 /** A day of the calendar's strip, counted from today. */
 const inDays = (page: Page, count: number) => shown(page).locator('.strip button').nth(count)
@@ -23,7 +23,7 @@ test('a nurse books a customer on a chosen day, and finds the visit there', asyn
   await shown(page).getByRole('button', { name: '选择该计划' }).tap()
   await page.route('**/nursing/appointment', async (route) => {
     await page.goBack() // whoever presses the back key now still learns what has become of the booking
-    await route.continue()
+    await loseAnswer(route)
   })
   await shown(page).getByRole('button', { name: '确认' }).tap()
   await expect(shown(page).getByText('预约成功')).toBeVisible()
@@ -39,6 +39,7 @@ test('a nurse books a customer on a chosen day, and finds the visit there', asyn
 test('a nurse takes a day of leave and cancels it', async ({ page }) => {
   const day = inDays(page, 5)
   await day.tap()
+  await page.route('**/addCareVacation', loseAnswer)
   for (const [label, done] of [
     ['申请休假', '申请休假成功!'],
     ['取消假期', '取消休假成功!'],
