@@ -22,6 +22,9 @@ test('a refused login keeps the form, and some companies ask for their watchword
     const expected = (await field.getAttribute('placeholder'))!
     await field.fill(expected.replace(/[，。]/g, '\n')) // punctuation does not count
   }
+  await page.goBack()
+  await expect(submit).toBeHidden()
+  await page.getByRole('button', { name: '登 录' }).tap() // what was typed is still there
   await submit.tap()
   await expect(page.getByText('长护上门')).toBeVisible()
 })

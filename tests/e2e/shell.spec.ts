@@ -44,6 +44,25 @@ test('the back key closes a pop-up, then its page, gives up a page on its way, a
   await expect(page).toHaveURL('about:blank')
 })
 
+test('the back key leaves no step that has begun', async ({ page }) => {
+  let answer = () => {}
+  const held = new Promise<void>((resolve) => (answer = resolve))
+  await page.route('**/auth/logout', async (route) => {
+    await held
+    await route.continue()
+  })
+  await openRoute(page, '/pages/mine/index')
+  await page.getByText('退出登录').tap()
+  await page.getByRole('button', { name: '确认' }).tap()
+  const cover = page.getByText('退出中')
+  await expect(cover).toBeVisible()
+  await page.goBack()
+  await expect(cover).toBeVisible()
+  expect(await openPages(page)).toEqual(['pages/index/index', 'pages/mine/index'])
+  answer()
+  await expect(page.getByPlaceholder('请输入账号')).toBeVisible()
+})
+
 test('what a lost network keeps back can be asked for again, from the first file to the menu', async ({
   page,
 }) => {
