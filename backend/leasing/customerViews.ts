@@ -115,6 +115,14 @@ export function workOrderRow(book: Book, order: WorkOrder): ServiceWorkOrder {
   }
 }
 
+/** Categories of a first configuration that is booked already: a new adaptation cannot change them. */
+export function settledCategories(book: Book, custId: string): Set<string> | undefined {
+  const configuration = book.openOrder(custId, '2')
+  if (!configuration || !book.openOrder(custId, '1') || executedOrders(book, custId, '2').length)
+    return undefined
+  return new Set(configuration.lines.map((line) => product(line.astProductId)!.astId))
+}
+
 /** The customer of an order, as the pages see it that carry the order out or show it. */
 export function orderCustomer(book: Book, order: WorkOrder): OrderCustomer {
   const { info } = book.customer(order.custId)!
@@ -129,6 +137,7 @@ export function orderCustomer(book: Book, order: WorkOrder): OrderCustomer {
     sign,
     evaluateScore,
     evaluateFile,
+    aptamerType: settledCategories(book, order.custId) ? 2 : 1,
     serviceType,
     allos: orderedDevices(book, order.lines),
   }

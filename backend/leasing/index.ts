@@ -1,4 +1,5 @@
 import type { Area } from '../core.ts'
+import { advice } from './advice.ts'
 import { bookings } from './bookings.ts'
 import { customers } from './customers.ts'
 import { devices } from './devices.ts'
@@ -20,6 +21,7 @@ export const leasing: Area[] = [
   bookings,
   signing,
   photos,
+  advice,
   serviceOrders,
   executedOrders,
   salesWorkspace,

@@ -1,6 +1,7 @@
 import type { ConfigurationProposal, ProductCard } from '../../src/records/leasing/productCard.ts'
 import { ok, type Area } from '../core.ts'
 import type { Book } from './book.ts'
+import { settledCategories } from './customerViews.ts'
 import { unitDetail } from './deviceViews.ts'
 import { leasingHandlers } from './handlers.ts'
 import { deviceOffer, isLeased, product, productCard } from './products.ts'
@@ -37,12 +38,14 @@ export function proposal(
   const units = book.leasedTo(custId)
   const leased = units.flatMap(({ astProductId }) => card(product(astProductId)!.astId, astProductId))
   const { buy: buyList, lease: leaseList } = deviceOffer()
+  const settled = settledCategories(book, custId)
+  const isOffered = ({ astId }: { astId: string }) => settled?.has(astId) ?? true
   return {
     buy: isFirst ? advisedCards(false) : bought,
     lease: units.map((unit) => unitDetail(unit) as ConfigurationProposal['lease'][number]),
     leaseTreeList: isFirst ? advisedCards(true) : leased,
-    buyList,
-    leaseList,
+    buyList: buyList.filter(isOffered),
+    leaseList: leaseList.filter(isOffered),
     followUpMark: followUps.at(-1)?.followUpMark,
     followUpId: followUps.at(-1)?.followUpId,
   }

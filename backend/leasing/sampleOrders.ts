@@ -31,7 +31,7 @@ const SETS = ['10111x4 10211x2 20111', '10112x4 20211', '10121x3 10221x2 20311',
 const setOf = (index: number) => devices(SETS[index % SETS.length]!)
 
 /** The adapter's open orders: what is booked for today, and what refuses to be carried out. */
-const open: Row[] = [
+const open = (): Row[] => [
   ['沈阿宝', '1', at(0, MORNING)],
   ['郭秀珍', '1', at(0, MORNING)],
   ['傅连生', '1', at(-35, '10:00:00')],
@@ -207,7 +207,7 @@ function addPictures(book: Book, world: World) {
 
 export function fillOrders(book: Book, world: World) {
   addHistory(book)
-  for (const row of open) {
+  for (const row of open()) {
     const [order, driven] = [addOrder(book, row), row[4]]
     const units = book.leasedTo(order.custId).map(({ nuiqueCode, astProductId, endDate }) => ({
       astType: 2 as const,
@@ -237,7 +237,10 @@ export function fillOrders(book: Book, world: World) {
     const work = book.workOrders.find((order) => order.custId === custId && order.workOrderType === '2')!
     const sale = request(book, name, deliveryPointId, work.lines, at(-3, `0${index + 1}:20:00`))
     bring(book, sale, requestStatus)
-    Object.assign(work, { saleOrderNum: sale.saleOrderNum, lines: sale.lines })
+    const lines = sale.lines.map((line) =>
+      line.astType === 2 ? { ...line, startDate: at(0), endDate: at(90) } : line,
+    )
+    Object.assign(work, { saleOrderNum: sale.saleOrderNum, lines })
   })
 
   requests.forEach(([name, requestStatus, deliveryPointId, reason, returned], index) => {

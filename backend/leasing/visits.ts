@@ -118,11 +118,10 @@ export const visits = (book: Tables) => {
       if (order.workOrderType === '3') book.place(order.lines, '5')
     },
 
-    /** An adaptation by telephone is over with its advice. */
+    /** Advice by telephone: the visit can still follow. */
     adaptByPhone(order: WorkOrder, record: Partial<WorkOrder>): Refusal {
-      if (Number(order.implStatus) > 0) return '工单已提交，请勿重复提交'
-      const time = timeText()
-      Object.assign(order, record, { implStatus: '3', signInTime: time, signOutTime: time })
+      if (order.implStatus !== '0') return '工单已提交，请勿重复提交'
+      Object.assign(order, record, { implStatus: '-1' })
     },
 
     signOut(order: WorkOrder, unproven?: Refusal): Refusal {

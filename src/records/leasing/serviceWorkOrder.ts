@@ -72,13 +72,19 @@ export interface OrderCustomer extends AssistiveCustomer {
   allos?: OrderedDevices
 }
 
+/** How far an order is (`implStatus`). One that was adapted by phone (-1) counts as booked. */
+export const BOOKED = 0
+export const SIGNED_IN = 1
+export const EXECUTED = 2
+export const SIGNED_OUT = 3
+
 /** Whether an order has been carried out, by its `workOrderStatus`. */
 export const workOrderState = ({ workOrderStatus }: { workOrderStatus?: Code }) =>
   sameCode(workOrderStatus, 1) ? '未执行' : '已执行'
 
 export const WORK_ORDER_TYPES: Labels = { 1: '适配单', 2: '配置单', 3: '回收单' }
 
-const EXECUTED: Labels = { 1: '已适配', 2: '已配置', 3: '已回收' }
+const EXECUTION: Labels = { 1: '已适配', 2: '已配置', 3: '已回收' }
 
 /** Progress as the sales staff's work list names it. */
 const SALES_PROGRESS: Labels = { '-1': '已电话适配', 0: '已预约', 1: '已签到', 3: '适配师待送达' }
@@ -87,7 +93,7 @@ const SALES_PROGRESS: Labels = { '-1': '已电话适配', 0: '已预约', 1: '�
 const EXECUTION_PROGRESS: Labels = { 1: '已签到', 3: '已签退' }
 
 const progressIn = (labels: Labels) => (order: Pick<ServiceWorkOrder, 'implStatus' | 'workOrderType'>) =>
-  sameCode(order.implStatus, 2) ? labelOf(EXECUTED, order.workOrderType) : labelOf(labels, order.implStatus)
+  sameCode(order.implStatus, 2) ? labelOf(EXECUTION, order.workOrderType) : labelOf(labels, order.implStatus)
 
 export const salesProgress = progressIn(SALES_PROGRESS)
 export const executionProgress = progressIn(EXECUTION_PROGRESS)

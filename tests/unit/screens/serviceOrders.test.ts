@@ -8,29 +8,35 @@ vi.mock('@/components/pdf/openPdf', () => ({ openPdf: async () => ({ ratios: [],
 
 const sales = { as: 5 }
 
-/** The newest order of a kind that is over. */
-const executed = (kind: 'adapt' | 'allo') => ({
+/** A customer's order, or the newest one that is over. */
+const order = (kind: 'adapt' | 'allo', name?: string) => ({
   ...sales,
   async query(ask: Ask) {
     const { data } = await ask<{ data: ServiceWorkOrder[] }>(`/assistive/${kind}/getAppointCusInfo`)
-    const { workOrderId, custName } = data.find(({ implStatus }) => implStatus === '3')!
-    return { workOrderId, custName }
+    const wanted = (one: ServiceWorkOrder) => (name ? one.custName === name : one.implStatus === '3')
+    const { workOrderId, custId, custName, implStatus, zoneId, alloWorkOrderId } = data.find(wanted)!
+    return { workOrderId, custId, custName, implStatus, zoneId, alloWorkOrderId }
   },
 })
 
 openScreens({
+  '/pages/aptamerManage/configTable': order('adapt', '滕建国'),
+  '/pages/aptamerManage/executeInfo': order('adapt', '沈阿宝'),
+  '/pages/aptamerManage/phoneAdaptation': order('adapt', '沈阿宝'),
   '/pages/aptamerManage/taskExecute': sales,
   '/pages/aptamerManage/taskReservation': sales,
-  '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/workList/addPhoto': executed('adapt'),
-  '/pages/configurationManage/assistiveWorkOder/assistiveWorkOderDetail': executed('adapt'),
-  '/pages/configurationManage/recoveryWorkOder/recoveryWorkOderDetail': executed('allo'),
+  '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/workList/addPhoto': order('adapt'),
+  '/pages/configurationManage/assistiveWorkOder/assistiveWorkOderDetail': order('adapt'),
+  '/pages/configurationManage/executeInfo': order('allo', '熊正华'),
+  '/pages/configurationManage/recoveryWorkOder/recoveryWorkOderDetail': order('allo'),
   '/pages/configurationManage/reservedConfigurationSheet': sales,
-  '/pages/configurationManage/showPdf': executed('allo'),
+  '/pages/configurationManage/showPdf': order('allo'),
   '/pages/configurationManage/taskExecute': sales,
   '/pages/configurationManage/taskReservation': sales,
-  '/pages/configurationManage/workOder/addPhoto': executed('allo'),
-  '/pages/configurationManage/workOder/changeAssistive': executed('allo'),
-  '/pages/configurationManage/workOder/workOrderDetail': executed('allo'),
+  '/pages/configurationManage/workOder/addPhoto': order('allo'),
+  '/pages/configurationManage/workOder/changeAssistive': order('allo'),
+  '/pages/configurationManage/workOder/workOrderDetail': order('allo'),
   '/pages/myCustomer/myCustomer': { ...sales, query: { custId: '50016' } },
   '/pages/recovery/index': sales,
+  '/pages/recovery/recExecution/index': order('allo', '奚桂珍'),
 })

@@ -1,0 +1,28 @@
+import { api } from '@/api'
+import { accepted } from '@/flows/accepted'
+import { sameCode, type Id } from '@/records/codes'
+
+/** The lists of the orders that are to be carried out, and of those that are over. */
+const LISTS = {
+  adaptation: [api.taskExecute.getNoInfo, api.taskExecute.getSuccessInfo],
+  configuration: [api.configTaskExecute.getNoInfo, api.configTaskExecute.getSuccessInfo],
+  recycling: [api.recovery.getUnExecutionInfo, api.recovery.getExecutionInfo],
+}
+
+export type OrderKind = keyof typeof LISTS
+
+/** How far an order is (`implStatus`), as the back end knows it; undefined when nobody can tell. */
+export async function orderProgress(kind: OrderKind, workOrderId: Id): Promise<number | undefined> {
+  for (const list of LISTS[kind]) {
+    const answer = await accepted(list)
+    if (!answer) return undefined
+    const order = answer.data?.find((one) => sameCode(one.workOrderId, workOrderId))
+    if (order) return Number(order.implStatus ?? 0)
+  }
+}
+
+/** The `holds` of an order's steps: whether it has come so far. */
+export const hasReached = (kind: OrderKind, workOrderId: Id, status: number) => async () => {
+  const progress = await orderProgress(kind, workOrderId)
+  return progress === undefined ? undefined : progress >= status
+}

@@ -1,0 +1,89 @@
+import { computed, reactive, ref } from 'vue'
+import { api } from '@/api'
+import { accepted } from '@/flows/accepted'
+import { filled } from '@/flows/visit/checks'
+import { sameCode, type Id } from '@/records/codes'
+import { TICKED, UNTICKED, type AdaptAdvice } from '@/records/leasing/adaptAdvice'
+import type { DeviceCategory, DeviceOffer } from '@/records/leasing/productCard'
+
+/** Devices to buy and to lease. */
+export const HALVES = [
+  { key: 'buy', title: '购买类' },
+  { key: 'lease', title: '租赁类' },
+] as const
+
+interface Texts {
+  astId: Id
+  text?: string
+}
+
+/** What an adapter advises on the devices that a zone offers: `<AdviceRows>` shows one half of it. */
+export function useAdvice(workOrderId: Id) {
+  const failed = ref(false)
+  const advice = reactive({ buy: [] as AdaptAdvice[], lease: [] as AdaptAdvice[] })
+  const all = computed(() => [...advice.buy, ...advice.lease])
+
+  const rowsOf = (categories: DeviceCategory[] = [], choose: number, texts: Texts[] = []): AdaptAdvice[] =>
+    categories.map(({ astId, astName, astType = '' }) => ({
+      astId,
+      astName,
+      astType,
+      msg: texts.find((one) => sameCode(one.astId, astId))?.text ?? '',
+      choose,
+    }))
+
+  function show({ buy, lease }: DeviceOffer, choose: number, texts?: Texts[]) {
+    Object.assign(advice, { buy: rowsOf(buy, choose, texts), lease: rowsOf(lease, choose, texts) })
+  }
+
+  /** The zone's categories, with the texts that are usual there. */
+  async function loadOffer(zoneId: Id, { usual = true } = {}) {
+    const [offer, texts] = await Promise.all([
+      accepted(() => api.executeInfo.getAstDetail(zoneId)),
+      usual ? accepted(() => api.executeInfo.getOpinion({ zoneId })) : undefined,
+    ])
+    failed.value = !offer?.data
+    if (!offer?.data) return
+    show(
+      offer.data,
+      UNTICKED,
+      texts?.data?.map(({ astId, astAdvance }) => ({ astId, text: astAdvance })),
+    )
+  }
+
+  /** The devices of the customer's first configuration: all of them are advised. */
+  async function loadSettled(custId: Id, zoneId: Id) {
+    const ask = () => api.configExecuteInfo.getInfo({ custId, serviceType: 1, workOrderId: 0, zoneId })
+    const answer = await accepted(ask)
+    failed.value = !answer?.data
+    if (!answer?.data) return
+    const { buyList, leaseList, buy, lease } = answer.data
+    const texts = [...buy, ...lease].map(({ astId, msg }) => ({ astId, text: msg }))
+    show({ buy: buyList, lease: leaseList }, TICKED, texts)
+  }
+
+  /** What was submitted. */
+  async function loadStored() {
+    const answer = await accepted(() => api.executeInfo.getAdaptAdviceList({ workOrderId }))
+    failed.value = !answer?.data
+    Object.assign(advice, { buy: answer?.data?.buy ?? [], lease: answer?.data?.lease ?? [] })
+    return answer?.data?.sign
+  }
+
+  return Object.assign(advice, {
+    failed,
+    loadOffer,
+    loadSettled,
+    loadStored,
+    check: filled(
+      'advice',
+      () => all.value.some(({ choose }) => sameCode(choose, TICKED)),
+      '请勾选至少一个辅具！',
+    ),
+    /** The lines of a submission, as JSON text. */
+    param: () =>
+      JSON.stringify(
+        all.value.map(({ astId, astType, msg, choose }) => ({ workOrderId, astId, astType, msg, choose })),
+      ),
+  })
+}

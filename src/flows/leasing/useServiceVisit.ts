@@ -1,0 +1,103 @@
+import { computed, reactive, ref } from 'vue'
+import { api } from '@/api'
+import type { PhotoRequests } from '@/flows/photoGroup'
+import { usePhotoQueue } from '@/flows/usePhotoQueue'
+import { useRecord } from '@/flows/useRecord'
+import { usePhotoPlace } from '@/flows/visit/usePhotoPlace'
+import { usePage } from '@/platform/pages'
+import { BOOKED, EXECUTED, SIGNED_IN, type OrderCustomer } from '@/records/leasing/serviceWorkOrder'
+import { orderProgress } from './orderProgress'
+
+const WORK_LIST = '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/workList/index'
+
+/**
+ * An adaptation or a configuration that is carried out: its customer, how far it is, the photos, and what the customer says
+ * and signs. `<VisitProof>` shows the latter.
+ */
+export function useServiceVisit(
+  kind: 'adaptation' | 'configuration',
+  {
+    upload,
+    remove,
+    stored,
+  }: {
+    upload: PhotoRequests['upload']
+    remove: NonNullable<PhotoRequests['remove']>
+    /** The photos of an order that has been submitted. */
+    stored: NonNullable<PhotoRequests['list']>
+  },
+) {
+  const page = usePage()
+  const { workOrderId = '', custId = '', implStatus } = page.query
+  /** As the back end knows it: the address of the page may be older. */
+  const status = ref<number>()
+  const entries = reactive({
+    /** Empty, an address, or new as a data URL; the recording as well. */
+    signature: '',
+    voice: '',
+    stars: 5,
+  })
+
+  const place = usePhotoPlace()
+  const photos = usePhotoQueue(['service', 'insurance'], {
+    upload,
+    remove,
+    list: (bizId) =>
+      status.value === SIGNED_IN ? api.common.getPhoto({ bizId, bizTable: 'biz_work_order' }) : stored(bizId),
+    ready: () => place.ready(false),
+    watermark: () => ({ person: customer.value?.custName, location: place.text() || '获取定位失败' }),
+    keepCopy: () => false,
+  })
+
+  async function ask() {
+    const [progress, answer] = await Promise.all([
+      orderProgress(kind, workOrderId),
+      api.executeInfo.getUserInfo(workOrderId),
+    ])
+    status.value ??= Math.max(BOOKED, progress ?? (Number(implStatus) || BOOKED))
+    return answer
+  }
+
+  let takenOver = false
+  const {
+    record: customer,
+    failed,
+    load,
+  } = useRecord<OrderCustomer>(ask, {
+    loaded({ evaluateScore, evaluateFile, medicalInsurancePicture }) {
+      if (!takenOver) {
+        entries.stars = Number(evaluateScore) || 5
+        entries.voice = evaluateFile ?? ''
+      }
+      takenOver = true
+      if (status.value === BOOKED || photos.waiting.length) return
+      void photos.load('service', workOrderId)
+      void photos.load('insurance', medicalInsurancePicture)
+      void place.ready(false)
+    },
+  })
+
+  /** The back end has accepted a step. */
+  function reached(next: number) {
+    status.value = next
+    if (next === SIGNED_IN) void load()
+  }
+
+  page.onUnload(() => page.handBack(WORK_LIST, 'reload'))
+
+  return reactive({
+    workOrderId,
+    custId,
+    status,
+    /** What has been submitted stays as it is. */
+    closed: computed(() => Number(status.value) >= EXECUTED),
+    customer,
+    failed,
+    entries,
+    photos,
+    load,
+    reached,
+  })
+}
+
+export type ServiceVisit = ReturnType<typeof useServiceVisit>

@@ -1,0 +1,44 @@
+import { shallowRef } from 'vue'
+import { api } from '@/api'
+import { accepted } from '@/flows/accepted'
+import { scanLabel } from '@/flows/leasing/scanLabel'
+import { masked, notice } from '@/platform/feedback'
+import type { Id } from '@/records/codes'
+import type { LeaseDevice, LeasedDevice } from '@/records/leasing/leaseDevice'
+
+/** The units that are taken back, in the order in which their labels were scanned. */
+export function useRecycledUnits(leased: () => LeasedDevice[]) {
+  const units = shallowRef<LeaseDevice[]>([])
+  const lineOf = (nuiqueCode: string) => leased().find((line) => line.nuiqueCode === nuiqueCode)
+
+  async function scan() {
+    const label = await scanLabel({
+      badText: '二维码不正确',
+      cancelText: '扫码失败',
+      onlyQr: true,
+      unescape: true,
+    })
+    if (!label) return
+    if (!lineOf(label.id)) return void notice('扫描二维码不是该客户租赁的辅具，请确认信息')
+    const ask = () => api.recExecution.getAstDetail(label.id)
+    const unit = (await masked('加载中', () => accepted(ask)))?.data
+    if (!unit) return
+    if (units.value.some(({ nuiqueCode }) => nuiqueCode === unit.nuiqueCode)) void notice('重复扫码')
+    else units.value = [...units.value, unit]
+  }
+
+  /** The lines of a submission, as JSON text: the customer's leases of these units. */
+  const param = (workOrderId: Id, custId: Id) =>
+    JSON.stringify(
+      units.value.flatMap(({ nuiqueCode }) => {
+        const line = lineOf(nuiqueCode)
+        if (!line) return []
+        const { astSubId, astType, endDate, alloInfoId, startDate, astProductId } = line
+        return [
+          { astSubId, astType, endDate, workOrderId, custId, alloInfoId, startDate, num: '1', astProductId },
+        ]
+      }),
+    )
+
+  return { units, scan, param }
+}
