@@ -1,3 +1,5 @@
+import { holdTaps } from './taps'
+
 /**
  * Whether the application is in front. `onForeground` and `onBackground` tell every change.
  *
@@ -23,6 +25,7 @@ export const isVisiting = () => visits > 0
 
 export async function duringVisit<T>(visit: () => Promise<T>): Promise<T> {
   visits++
+  holdTaps()
   try {
     return await visit()
   } finally {

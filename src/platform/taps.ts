@@ -14,49 +14,49 @@ const MOMENT = 350
 const SIZE = 60
 const SURPRISE = 1000
 
-const layersIn = (node: Node) =>
-  node instanceof Element ? [...(node.matches(LAYERS) ? [node] : []), ...node.querySelectorAll(LAYERS)] : []
+const shield = document.createElement('div')
+shield.ariaHidden = 'true'
+let touched = { x: 0, y: 0, at: -Infinity }
+let lastChange = 0
 
 /** A busy phone draws late, and the user sees nothing new before. */
 const whenDrawn = (then: () => void) => requestAnimationFrame(() => requestAnimationFrame(then))
 
+/** For what comes up without being part of the document: the phone's camera, album or dialer. */
+export function holdTaps() {
+  const { x, y, at } = touched
+  const isSurprise = performance.now() - at > SURPRISE
+  shield.style.cssText = isSurprise
+    ? 'inset: 0'
+    : `top: ${y - SIZE / 2}px; left: ${x - SIZE / 2}px; width: ${SIZE}px; height: ${SIZE}px; border-radius: 50%`
+  Object.assign(shield.style, { position: 'fixed', zIndex: 10_000 })
+  document.body.append(shield)
+  const change = ++lastChange
+  const lower = () => change === lastChange && shield.remove()
+  whenDrawn(() => setTimeout(lower, MOMENT))
+}
+
+const shown = new WeakSet<Element>()
+
+function hasTurned(layer: Element): boolean {
+  const isShown = layer.isConnected && !layer.matches(AWAY)
+  if (isShown === shown.has(layer)) return false
+  if (isShown) shown.add(layer)
+  else shown.delete(layer)
+  return true
+}
+
+const layersIn = (node: Node) =>
+  node instanceof Element ? [...(node.matches(LAYERS) ? [node] : []), ...node.querySelectorAll(LAYERS)] : []
+
+const layersOf = ({ type, target, addedNodes, removedNodes }: MutationRecord) =>
+  type === 'childList'
+    ? [...addedNodes, ...removedNodes].flatMap(layersIn)
+    : [target as Element].filter((element) => element.matches(LAYERS))
+
 export function guardTaps(root: Element) {
-  const shield = document.createElement('div')
-  shield.ariaHidden = 'true'
-  let touched = { x: 0, y: 0, at: -Infinity }
-  let lastChange = 0
-  const shown = new WeakSet<Element>()
-
-  function hasTurned(layer: Element): boolean {
-    const isShown = layer.isConnected && !layer.matches(AWAY)
-    if (isShown === shown.has(layer)) return false
-    if (isShown) shown.add(layer)
-    else shown.delete(layer)
-    return true
-  }
-
-  function raise() {
-    const { x, y, at } = touched
-    const isSurprise = performance.now() - at > SURPRISE
-    shield.style.cssText = isSurprise
-      ? 'inset: 0'
-      : `top: ${y - SIZE / 2}px; left: ${x - SIZE / 2}px; width: ${SIZE}px; height: ${SIZE}px; border-radius: 50%`
-    Object.assign(shield.style, { position: 'fixed', zIndex: 10_000 })
-    document.body.append(shield)
-    const change = ++lastChange
-    const lower = () => change === lastChange && shield.remove()
-    whenDrawn(() => setTimeout(lower, MOMENT))
-  }
-
   addEventListener('pointerdown', ({ x, y }) => (touched = { x, y, at: performance.now() }), true)
   new MutationObserver((changes) => {
-    const layers = changes.flatMap(({ type, target, addedNodes, removedNodes }) =>
-      type === 'childList'
-        ? [...addedNodes, ...removedNodes].flatMap(layersIn)
-        : (target as Element).matches(LAYERS)
-          ? [target as Element]
-          : [],
-    )
-    if (layers.filter(hasTurned).length) raise()
+    if (changes.flatMap(layersOf).filter(hasTurned).length) holdTaps()
   }).observe(root, { subtree: true, childList: true, attributes: true, attributeFilter: ['class', 'style'] })
 }

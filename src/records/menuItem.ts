@@ -4,7 +4,7 @@ import type { Id } from './codes'
 export interface MenuItem {
   menuId: Id
   menuName: string
-  icon: string
+  icon?: string
   /** Route of the page to open. */
   path?: string
   /** More of the page's query, as in "careOrderType=1". */
