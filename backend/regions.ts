@@ -72,8 +72,8 @@ const isWithin = (store: Store, zoneId: string) =>
 
 /** The area for which a role answers; the others work for the stores of Jing'an and Changning. */
 const REALMS: Record<string, string> = {
-  ast_sqjl: '310000',
-  ast_csfzr: '310100',
+  ast_sqjl: '320000',
+  ast_csfzr: '320500',
   ast_qyjl: '310106',
 }
 
@@ -95,19 +95,18 @@ export function chosenStores(from: Store[], zoneIds: unknown[] = [], storeIds: u
   )
 }
 
-/** How the area of these stores is called, and the ids that stand for it. */
+/** How the area of these stores is called, and the ids that stand for it: the one asked for, or the smallest around all. */
 export function regionOf(from: Store[], zoneIds: unknown[] = [], storeIds: unknown[] = []) {
   if (storeIds.length)
     return { name: from.map(({ storeName }) => storeName).join('、'), ids: storeIds.join(',') }
   const around = from.map((store) => areasAround(store.zoneId))
-  const areas = new Set(
-    around.flatMap((path) =>
-      zoneIds.length ? path.filter(({ zoneId }) => zoneIds.includes(zoneId)) : path[0]!,
-    ),
-  )
+  const wanted = around.flatMap((path) => path.filter(({ zoneId }) => zoneIds.includes(zoneId)))
+  const shared = around[0]?.findLast((area) => around.every((path) => path.includes(area)))
+  const provinces = around.map((path) => path[0]!)
+  const areas = [...new Set(wanted.length ? wanted : shared ? [shared] : provinces)]
   return {
-    name: [...areas].map(({ zoneName }) => zoneName).join('、'),
-    ids: [...areas].map(({ zoneId }) => zoneId).join(','),
+    name: areas.map(({ zoneName }) => zoneName).join('、'),
+    ids: areas.map(({ zoneId }) => zoneId).join(','),
   }
 }
 
