@@ -2,29 +2,11 @@ const PHONE = 4 // a phone's processor is about that much slower
 const LIST =
   '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/myCustomer/myCustomer?item={"type":"1"}'
 
-/** Scrolls as fast as a thumb does and tells the longest time between two frames. */
-async function longestFrame({ page, devtools }, distance) {
-  await page.evaluate(() => {
-    window.longest = 0
-    let last = performance.now()
-    const frame = (now) => {
-      window.longest = Math.max(window.longest, now - last)
-      last = now
-      window.measuring = requestAnimationFrame(frame)
-    }
-    window.measuring = requestAnimationFrame(frame)
-  })
-  await devtools.send('Input.synthesizeScrollGesture', {
-    x: 195,
-    y: 600,
-    yDistance: -distance,
-    speed: 4000,
-  })
-  return page.evaluate(() => {
-    cancelAnimationFrame(window.measuring)
-    return window.longest
-  })
-}
+/** Scrolls as fast as a thumb does. */
+const flick = ({ longestFrame, devtools }, distance) =>
+  longestFrame(() =>
+    devtools.send('Input.synthesizeScrollGesture', { x: 195, y: 600, yDistance: -distance, speed: 4000 }),
+  )
 
 /** Opens all customers and shows as many of them as asked for, at the end of the list. */
 async function showCustomers({ page, address, logIn }, count) {
@@ -45,7 +27,7 @@ async function scroll(phone) {
   await phone.page.locator('.page-frame:not(.covered)').evaluate((frame) => frame.scrollTo(0, 0))
   await phone.slow(PHONE)
   await phone.page.waitForTimeout(1000)
-  return longestFrame(phone, 40_000)
+  return flick(phone, 40_000)
 }
 
 /** Pages arrive while the user scrolls on. */
@@ -53,7 +35,7 @@ async function load(phone) {
   await showCustomers(phone, 400)
   await phone.slow(PHONE)
   await phone.page.waitForTimeout(1000)
-  return longestFrame(phone, 10_000)
+  return flick(phone, 10_000)
 }
 
 export const measurements = [

@@ -23,6 +23,25 @@ export async function phoneOf(browser, address) {
     }, selector)
   const seen = () => page.waitForFunction(() => window.firstSeen).then((value) => value.jsonValue())
 
+  /** The longest time between two frames while something is done, in milliseconds. */
+  async function longestFrame(action) {
+    await page.evaluate(() => {
+      window.longest = 0
+      let last = performance.now()
+      const frame = (now) => {
+        window.longest = Math.max(window.longest, now - last)
+        last = now
+        window.measuring = requestAnimationFrame(frame)
+      }
+      window.measuring = requestAnimationFrame(frame)
+    })
+    await action()
+    return page.evaluate(() => {
+      cancelAnimationFrame(window.measuring)
+      return window.longest
+    })
+  }
+
   async function logIn(account = '13800000000') {
     await page.getByPlaceholder('请输入账号').fill(account)
     await page.getByPlaceholder('请输入密码').fill('Orvanta2027')
@@ -30,5 +49,5 @@ export async function phoneOf(browser, address) {
     await page.getByRole('button', { name: '登 录' }).tap()
   }
 
-  return { address, context, page, devtools, slow, watch, seen, logIn }
+  return { address, context, page, devtools, slow, watch, seen, longestFrame, logIn }
 }

@@ -30,9 +30,15 @@ export const hiddenFigure = (value: unknown) =>
 /** The number of a completion such as "87.5%". */
 export const percentOf = (rate: unknown) => Number(figureText(rate).split('%')[0])
 
-/** A row's figures under these columns, as a table shows them. */
-export const cellsOf = (columns: readonly FigureColumn[], row: Figures, hidden = false) =>
+/** A figure as a table shows it. */
+export interface Cell {
+  text: string
+  tone?: 'good' | 'bad'
+}
+
+/** A row's figures under these columns. */
+export const cellsOf = (columns: readonly FigureColumn[], row: Figures, hidden = false): Cell[] =>
   columns.map(({ field, unit = '', rate }) => ({
     text: hidden ? hiddenFigure(row[field]) : figureText(row[field]) + (row[field] == null ? '' : unit),
-    colour: rate && !hidden ? (percentOf(row[field]) >= 100 ? 'var(--good)' : 'var(--danger)') : undefined,
+    tone: rate && !hidden ? (percentOf(row[field]) >= 100 ? 'good' : 'bad') : undefined,
   }))

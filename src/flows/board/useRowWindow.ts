@@ -2,9 +2,12 @@ import { computed, nextTick, onBeforeUnmount, onMounted, ref, watch, type Ref } 
 import { usePageFrame } from '@/flows/usePageFrame'
 
 /** Rows drawn beyond both edges of the screen, so that a flick finds some there. */
-const SPARE = 12
+const SPARE = 4
 
-/** Which rows of a long table are drawn: those near the screen. All rows have one height. */
+/**
+ * Which rows of a long table are drawn: those near the screen. All rows have one height. A row keeps its element while
+ * the table scrolls when its key is its number modulo `most`.
+ */
 export function useRowWindow(table: Ref<HTMLElement | null>, count: () => number, height: number) {
   const frame = usePageFrame()
   const first = ref(0)
@@ -29,6 +32,6 @@ export function useRowWindow(table: Ref<HTMLElement | null>, count: () => number
   return computed(() => {
     const from = Math.min(first.value, Math.max(0, count() - fitting.value))
     const to = Math.min(count(), from + fitting.value)
-    return { from, to, above: from * height, below: (count() - to) * height }
+    return { from, to, most: fitting.value, above: from * height, below: (count() - to) * height }
   })
 }

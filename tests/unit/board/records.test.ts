@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { openRows } from '@/components/board/openRows'
+import { openRows, treeRows } from '@/components/board/treeRows'
 import { marksOf } from '@/components/board/scale'
 import { boardPeriod, placeOf, pointsChart, type BoardSummary } from '@/records/care/board'
 import { cellsOf, hiddenFigure } from '@/records/figures'
@@ -48,10 +48,10 @@ test.each([
 })
 
 test('a completion is green from 100 percent on', () => {
-  const colours = ['100%', '99.5%', null].map(
-    (done) => cellsOf([{ label: '', field: 'done', rate: true }], { done })[0]!.colour,
+  const tones = ['100%', '99.5%', null].map(
+    (done) => cellsOf([{ label: '', field: 'done', rate: true }], { done })[0]!.tone,
   )
-  expect(colours).toEqual(['var(--good)', 'var(--danger)', 'var(--danger)'])
+  expect(tones).toEqual(['good', 'bad', 'bad'])
 })
 
 test('a folded region hides all that lies below it, and a store knows the names above it', () => {
@@ -63,9 +63,10 @@ test('a folded region hides all that lies below it, and a store knows the names 
     },
     { showName: '浙江', zoneId: 3, children: null },
   ]
-  const open = openRows(tree, new Set())
+  const all = treeRows(tree)
+  const open = openRows(all, new Set())
   expect(open.map(({ path }) => path.join('/'))).toEqual(['江苏', '江苏/苏州', '江苏/苏州/平江站', '浙江'])
-  expect(openRows(tree, new Set([open[0]!.key])).map(({ name }) => name)).toEqual(['江苏', '浙江'])
+  expect(openRows(all, new Set([open[0]!.key])).map(({ name }) => name)).toEqual(['江苏', '浙江'])
 })
 
 test.each([

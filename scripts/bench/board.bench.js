@@ -1,0 +1,80 @@
+const PHONE = 4 // a phone's processor is about that much slower
+const AREA = '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-zjl/serve-customers/index?zoneId='
+const CARE = '/pages/longCareDropIn/longCareManege/longCareDropIn-zjl/index'
+
+/** 20 regions with 50 stores each, and amounts that take more than the screen's width. */
+const figures = {
+  effectiveCustNum: 123456,
+  enjoymentTotalAmount: 1234567890.5,
+  surplusTotalAmount: 987654321.25,
+}
+const children = Array.from({ length: 20 }, (_, region) => ({
+  ...figures,
+  zoneId: region,
+  showName: `第${region + 1}区域`,
+  children: Array.from({ length: 50 }, (_, store) => ({
+    ...figures,
+    zoneId: region,
+    storeId: `${region}-${store}`,
+    storeName: `静安康宁第${store + 1}站`,
+  })),
+}))
+
+async function logInAndOpen({ page, address, logIn }, route) {
+  await page.goto(address)
+  await logIn('13800000010')
+  await page.locator('.tabbar').waitFor()
+  await page.evaluate((url) => window.openPage(url), route)
+}
+
+/** Folds and unfolds regions, then scrolls all figures sideways. */
+async function largeTree(phone) {
+  const { page, devtools, slow, longestFrame } = phone
+  await page.route('**/leaderHomePageServiceCust', (route) =>
+    route.fulfill({ json: { code: 200, data: { ...figures, children } } }),
+  )
+  await logInAndOpen(phone, AREA)
+  const region = page.getByRole('button', { name: '第1区域', exact: true })
+  await region.waitFor()
+  await page.locator('.page-frame:not(.covered)').evaluate((frame) => frame.scrollTo(0, 400))
+  const { x, y } = await region.boundingBox()
+  await slow(PHONE)
+  await page.waitForTimeout(1000)
+  return longestFrame(async () => {
+    for (let count = 0; count < 6; count++) {
+      await page.touchscreen.tap(x + 40, y + 20) // looking for the button would take the page's time
+      await page.waitForTimeout(300)
+    }
+    await devtools.send('Input.synthesizeScrollGesture', {
+      x: x + 250,
+      y: y + 100,
+      xDistance: -400,
+      speed: 1500,
+    })
+  })
+}
+
+async function firstChart(phone) {
+  const { page, slow, watch, seen } = phone
+  await watch('svg[aria-label="走势图"]')
+  await slow(PHONE)
+  await logInAndOpen(phone, CARE)
+  const drawn = await seen()
+  const answered = await page.evaluate(
+    () =>
+      performance.getEntriesByType('resource').find(({ name }) => name.endsWith('managerHomePageAbove'))
+        .responseEnd,
+  )
+  return drawn - answered
+}
+
+export const measurements = [
+  {
+    name: 'longest frame, folding and scrolling 1000 stores',
+    unit: 'ms',
+    target: 50,
+    runs: 3,
+    run: largeTree,
+  },
+  { name: "a board's first chart after its figures' answer", unit: 'ms', target: 500, run: firstChart },
+]
