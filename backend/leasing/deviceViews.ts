@@ -56,7 +56,7 @@ export function saleLine(book: Book, { astType, astProductId, num, nuiqueCode }:
 /** A sale order or a return. What was returned of an order stands among its lines, with reason and state. */
 export function saleOrderView(book: Book, order: SaleOrder): SaleOrderRecord {
   const { custId, serviceType, deliveryPointId, requestStatus, requestTime, saleOrderNum, returnOf } = order
-  const { custName, documentNum } = book.customer(custId)!.info
+  const { custName = '样品', documentNum = '' } = book.customer(custId)?.info ?? {} // samples are for nobody yet
   const returned = (one: SaleOrder) =>
     one.lines.map((line) => ({
       ...saleLine(book, line),

@@ -8,6 +8,7 @@ import { executedOrders } from './executedOrders.ts'
 import { materials } from './materials.ts'
 import { photos } from './photos.ts'
 import { proposals } from './proposals.ts'
+import { requests } from './requests.ts'
 import { salesWorkspace } from './salesWorkspace.ts'
 import { serviceOrders } from './serviceOrders.ts'
 import { signing } from './signing.ts'
@@ -28,4 +29,5 @@ export const leasing: Area[] = [
   warehouseWork,
   drivers,
   materials,
+  requests,
 ]

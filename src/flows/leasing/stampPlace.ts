@@ -1,0 +1,16 @@
+import type { Place } from '@/flows/sign/locate'
+import { MAP_BUSY, placeOfFix } from '@/flows/sign/placeOfFix'
+import { notice } from '@/platform/feedback'
+import { getFix } from '@/platform/position'
+import { tellFault } from '@/utils/request'
+
+/** Where devices are moved, for the record of it. Undefined when that is not known; the user has read why. */
+export async function stampPlace(): Promise<Place | undefined> {
+  const fix = await getFix({ timeout: 10_000 }).catch(() => undefined)
+  if (!fix) return void notice('获取位置信息超时')
+  try {
+    return (await placeOfFix(fix)) ?? void notice(MAP_BUSY)
+  } catch (error) {
+    return tellFault(error) // the request client has shown its notice
+  }
+}

@@ -1,0 +1,102 @@
+/** Devices are asked for, collected and moved at a delivery point: once, whatever the line does. */
+import type { Page, Route } from '@playwright/test'
+import type { SaleOrder } from '../../src/records/leasing/saleOrder'
+import { call, expect, openRoute, shown, test } from './app'
+import { doubleTap, holdCode } from './hands'
+
+test.use({ account: '13800000011' })
+
+const loseAnswer = async (route: Route) => {
+  await route.fetch()
+  await route.abort()
+}
+const button = (page: Page, name: string) => shown(page).getByRole('button', { name })
+
+/** Chooses from the sheet that a field opens. */
+async function select(page: Page, field: string, option: string) {
+  await shown(page).getByRole('button', { name: field }).first().tap()
+  await shown(page).getByRole('dialog').getByText(option, { exact: true }).tap()
+}
+
+test('bought items and a scanned unit leave the delivery point in one movement', async ({ page }) => {
+  const unitsAt = async (warehouseId: string) => {
+    const { data } = await call<{ data: { nuiqueCode: string; warehouseId: string }[] }>(
+      page,
+      '/assistive/allo/queryLease',
+      { operateStatus: 1 },
+    )
+    return data.filter((unit) => unit.warehouseId === warehouseId).map(({ nuiqueCode }) => nuiqueCode)
+  }
+  const [own] = await unitsAt('601')
+  const [foreign] = await unitsAt('603')
+  await openRoute(page, '/pages/assistiveManage/outbound')
+  const scan = button(page, '扫码添加租赁类辅具')
+  await scan.tap()
+  await expect(page.getByText('请选择配送点!')).toBeVisible()
+  await select(page, '配送点：', '康宁路配送点')
+
+  await holdCode(page, '12345678', { asText: true })
+  await scan.tap()
+  await expect(page.getByText('二维码不正确')).toBeVisible()
+  await holdCode(page, foreign!)
+  await scan.tap()
+  await expect(page.getByText(/该辅具在福康里配送点/)).toBeVisible()
+  await holdCode(page, own!)
+  await scan.tap()
+  await expect(shown(page).getByText(own!)).toBeVisible()
+  await scan.tap()
+  await expect(page.getByText('请勿重复添加')).toBeVisible()
+
+  await button(page, '成人纸尿裤').tap()
+  await button(page, 'M码').first().tap()
+  await shown(page).getByLabel('数量').fill('2')
+  await page.route('**/allo/outbound', loseAnswer, { times: 1 })
+  await doubleTap(button(page, '确认'))
+  await expect(page.getByText('操作成功')).toBeVisible()
+  const { rows } = await call<{ rows: { operateNum: number; operateType: string }[] }>(
+    page,
+    '/assistive/allo/operationDetail',
+    { warehouseId: '601', pageNum: 1, pageSize: 3 },
+  )
+  expect(
+    rows.filter(({ operateType }) => operateType === '3').map(({ operateNum }) => operateNum),
+  ).toHaveLength(3)
+  expect(await unitsAt('601')).not.toContain(own)
+})
+
+test('a request is made for a customer, found in the list and cancelled', async ({ page }) => {
+  await openRoute(page, '/pages/assistiveManage/saleRequest/saleRequestList')
+  await openRoute(page, '/pages/assistiveManage/saleRequest/saleRequest?type=1')
+  await button(page, '添加客户').tap()
+  await shown(page).getByPlaceholder('输入姓名查找').fill('董玉兰')
+  await button(page, '搜索').tap()
+  await shown(page).getByRole('checkbox', { name: '选择董玉兰' }).tap()
+  await page.route('**/appendCustomer', loseAnswer, { times: 1 })
+  await shown(page).getByRole('button', { name: '提交' }).tap()
+  await expect(page.getByText('添加成功')).toBeVisible()
+
+  await button(page, '提交').tap()
+  await expect(page.getByText('辅具列表不能为空')).toBeVisible()
+  await button(page, '编辑辅具').tap()
+  await expect(shown(page).getByText('服务类别：')).toBeVisible()
+  while (await shown(page).getByRole('button', { name: /^移除/ }).count())
+    await shown(page).getByRole('button', { name: /^移除/ }).first().tap()
+  await button(page, '护理垫').tap()
+  await button(page, '60×90cm').tap()
+  await shown(page).getByLabel('数量').fill('3')
+  await button(page, '提交').tap()
+  await expect(shown(page).getByText('3包')).toBeVisible()
+
+  await page.route('**/submitSaleRequest', loseAnswer, { times: 1 })
+  await doubleTap(button(page, '提交'))
+  await expect(page.getByText('提交成功').last()).toBeVisible()
+  const own = shown(page).getByRole('article').filter({ hasText: '董玉兰' }).filter({ hasText: '3包' })
+  await expect(own).toHaveCount(1)
+  await own.getByRole('button', { name: '取消申请' }).tap()
+  await page.route('**/cancelSysSaleOrder', loseAnswer, { times: 1 })
+  await button(page, '确认').tap()
+  await expect(page.getByText('取消申请成功')).toBeVisible()
+  const closed = { custName: '董玉兰', requestStatusList: ['12'] }
+  const { rows } = await call<{ rows: SaleOrder[] }>(page, '/assistive/saleOrder/getAppRequestList', closed)
+  expect(rows).toHaveLength(1)
+})
