@@ -17,6 +17,9 @@ export type Verdict =
   /** The session is over and the login page open. */
   | { kind: 'ended' }
 
+/** What the request client says for a service that says nothing. */
+const SERVICE_FAULT = '后端接口异常'
+
 const SIGN_IN_REFUSALS = [
   '该工单已跨月，请删除工单重新预约或者修改时间！',
   '该客户还有未执行完成的工单！',
@@ -33,8 +36,8 @@ const SIGN_OUT_REFUSALS = [
   '无法重复签退',
 ]
 
-/** A refusal of what has been done already; its answer may have been lost. */
-export const isRepeated = ({ msg = '' }: SignAnswer) => msg.startsWith('无法重复')
+/** A refusal of what may have been done: a repetition after a lost answer, or a fault of the service itself. */
+export const mayBeDone = ({ msg = '' }: SignAnswer) => msg.startsWith('无法重复') || msg === SERVICE_FAULT
 
 /** Reads an answer by the refusals that another position would not change; screens differ in them. */
 export const signReader =

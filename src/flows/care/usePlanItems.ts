@@ -34,7 +34,7 @@ export function usePlanItems() {
 
   /** What is done, for the order's record: codes and labels by their place in the plan. */
   const record = () => ({
-    actualContent: done.value.map(({ name }) => name).join(','),
+    actualContent: done.value.flatMap(({ code }) => code ?? []).join(','),
     actualContentDesc: done.value.map(({ label }) => label).join(','),
   })
 

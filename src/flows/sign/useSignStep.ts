@@ -7,7 +7,7 @@ import { masked, notice } from '@/platform/feedback'
 import { readDataUrl } from '@/platform/files'
 import { compressPhoto } from '@/platform/photo'
 import type { Id } from '@/records/codes'
-import { isRepeated, type Verdict } from '@/records/signAnswers'
+import { mayBeDone, type Verdict } from '@/records/signAnswers'
 import type { ApiResult } from '@/utils/request'
 import { NoPlace } from './locate'
 
@@ -72,7 +72,7 @@ export function useSignStep<Place extends object>(options: {
   let place: Place | undefined
 
   async function send(request: () => Promise<ApiResult>): Promise<Verdict> {
-    const { outcome, answer, failure } = await attempt({ send: request, holds: options.holds }, isRepeated)
+    const { outcome, answer, failure } = await attempt({ send: request, holds: options.holds }, mayBeDone)
     if (outcome === 'done') return { kind: 'accepted' }
     return answer
       ? options.read(answer)

@@ -165,20 +165,24 @@ export const dayLabel = (order: { careOrderStatus?: Code }, otherwise = '待预�
 /** Progress as the older list names it; an order not signed in shows nothing. */
 export const IMPL_STATUSES: Labels = { 1: '已签到', 2: '已服务', 3: '已签退' }
 
-/** A service item of an order's plan; `name` is its code, as the check boxes want it. */
+/** A service item of an order's plan. */
 export interface PlanItem {
   label: string
+  /** A plan can lack it. */
+  code?: string
+  /** What the check boxes know it by: the code, else the label. */
   name: string
 }
 
 const split = (text: string | undefined, by: string) => (text ? text.split(by) : [])
 
-/** Codes and labels belong together by their place; what has no partner can be neither shown nor sent. */
+/** Codes and labels belong together by their place. */
 export function planItems(order: Pick<CareOrder, 'planContent' | 'planContentDesc'>): PlanItem[] {
   const codes = split(order.planContent, ',')
-  return split(order.planContentDesc, ' ').flatMap((label, index) =>
-    codes[index] ? [{ label, name: codes[index] }] : [],
-  )
+  return split(order.planContentDesc, ' ').map((label, index) => {
+    const code = codes[index] || undefined
+    return { label, code, name: code ?? label }
+  })
 }
 
 /** Whether the nurse (line 1) or the trainer chooses among the items; otherwise all of them are done. */

@@ -30,8 +30,9 @@ export function useSubmission(visit: Visit, photos: VisitPhotos) {
 
   const submit = () =>
     form.submit(async () => {
+      const isIdle = plan.selectable && !plan.chosen.length
+      if (isIdle && !(await sure('没有勾选任何服务项目，确认提交吗？'))) return
       const items = plan.record()
-      if (!items.actualContent && !(await sure('没有勾选任何服务项目，确认提交吗？'))) return
       const record = {
         serviceMark: visit.order?.serviceMark,
         ...items,
