@@ -3,6 +3,7 @@ import { openRows, treeRows } from '@/components/board/treeRows'
 import { marksOf } from '@/components/board/scale'
 import { boardPeriod, placeOf, pointsChart, type BoardSummary } from '@/records/care/board'
 import { cellsOf, hiddenFigure } from '@/records/figures'
+import { periodQuery } from '@/records/periodQuery'
 import { maskId } from '@/utils/texts'
 
 test.each([
@@ -22,6 +23,15 @@ test.each([
   ['2026-03', { timeType: 3, time: '2026-03' }],
 ])('a board asks for %s', (told, period) => {
   expect(boardPeriod(told)).toEqual(period)
+})
+
+test.each([
+  ['本年', false, ['3', '', '']],
+  ['2024-02', false, ['', '2024-02-01 00:00:00', '2024-02-29 00:00:00']],
+  ['2026', true, ['', '2026-01-01 00:00:00', '2026-12-31 23:59:59']],
+  ['', false, ['', '', '']],
+])('a leasing board asks for "%s"', (told, wholeLastDay, fields) => {
+  expect(Object.values(periodQuery(told, wholeLastDay))).toEqual(fields)
 })
 
 test('the points chart leaves out the running month and pairs the rates from the start', () => {
