@@ -1,0 +1,100 @@
+/** An adapter's visits: devices are advised, handed over and taken back at the customer's home. */
+import type { Page, Route } from '@playwright/test'
+import type { ServiceWorkOrder } from '../../src/records/leasing/serviceWorkOrder'
+import type { LeasedDevice } from '../../src/records/leasing/leaseDevice'
+import { expect, openRoute, shown, test } from './app'
+import { choose, doubleTap, holdCode, phonePhoto, record } from './hands'
+import { drawSignature, section } from './visits'
+
+test.use({ account: '13800000005' })
+
+const button = (page: Page, name: string) => shown(page).getByRole('button', { name })
+const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
+
+/** What the back end lists. */
+const list = <T>(page: Page, path: string): Promise<T[]> =>
+  page.evaluate(async (address) => {
+    const headers = { Authorization: JSON.parse(localStorage.token) }
+    return (await (await fetch(`/api/assistive/${address}`, { headers })).json()).data
+  }, path)
+
+/** The back end carries it out, and the phone hears nothing of it. */
+async function loseAnswer(route: Route) {
+  await route.fetch()
+  await route.abort()
+}
+
+async function addPhoto(page: Page, title: string) {
+  const group = section(shown(page) as unknown as Page, title)
+  const photo = await phonePhoto(page)
+  await choose(page, () => group.getByRole('button', { name: '添加照片' }).tap(), photo)
+  await expect(group.getByText('上传中')).toHaveCount(0)
+}
+
+async function begin(page: Page, tasks: string, name: string) {
+  await openRoute(page, `/pages/${tasks}/taskExecute`)
+  await card(page, name).getByRole('button', { name: '执行' }).tap()
+  await button(page, '已确认').tap()
+}
+
+test('devices are advised, and handed over with the sales order', async ({ page }) => {
+  await begin(page, 'aptamerManage', '沈阿宝')
+  await shown(page).getByRole('checkbox', { name: '轮椅' }).tap()
+  await button(page, '提交').tap()
+  await expect(page.getByText('签名不能为空！')).toBeVisible()
+  await drawSignature(page)
+  await button(page, '提交').tap()
+  await expect(page.getByText('需上传服务等相关照片后提交！')).toBeVisible()
+  await addPhoto(page, '上传图片')
+  await record(page)
+  await page.route('**/addAdaptAdvice', loseAnswer, { times: 1 })
+  await doubleTap(button(page, '提交'))
+  await expect(page.getByText('提交成功')).toBeVisible()
+  await expect(shown(page).getByRole('checkbox', { checked: true })).toHaveCount(1)
+  await doubleTap(button(page, '签退'))
+  await expect(shown(page).getByText('适配管理/任务执行')).toBeVisible()
+
+  await begin(page, 'configurationManage', '熊正华')
+  await expect(shown(page).getByText('服务类别：初次配置')).toBeVisible()
+  await button(page, '电子销售单').tap()
+  await expect(shown(page).locator('canvas').first()).toBeVisible()
+  await page.goBack()
+  await drawSignature(page)
+  await addPhoto(page, '上传图片')
+  await doubleTap(button(page, '提交'))
+  await expect(page.getByText('提交成功')).toBeVisible()
+  await page.route('**/allo/checkPosition', loseAnswer, { times: 1 })
+  await button(page, '签退').tap()
+  await expect(page.getByText('用户还未进行需求调研，请完善需求调研！')).toBeVisible()
+  await page.getByRole('button', { name: '进入' }).tap()
+  await expect(page.locator('[data-route="pages/questionnaireSurvey/index"]')).toBeVisible()
+})
+
+test('units are taken back by their labels', async ({ page }) => {
+  const orders = await list<ServiceWorkOrder>(page, 'recycle/getUnExecutedCusInfo')
+  const { workOrderId, custId } = orders.find(({ custName }) => custName === '花德林')!
+  const leases = await list<LeasedDevice>(page, `recycle/getLeaseInfoByCustId/${custId}`)
+  await openRoute(page, `/pages/recovery/recExecution/index?workOrderId=${workOrderId}`)
+
+  const scan = async (code: string, asText = false) => {
+    await holdCode(page, code, { asText })
+    await button(page, '扫码回收').tap()
+  }
+  await scan('hello', true)
+  await expect(page.getByText('二维码不正确')).toBeVisible()
+  await scan('1700000000000000001')
+  await expect(page.getByText('扫描二维码不是该客户租赁的辅具，请确认信息')).toBeVisible()
+  const [unit] = leases
+  await scan(unit!.nuiqueCode)
+  await expect(shown(page).locator('.device', { hasText: unit!.nuiqueCode })).toContainText('已扫码')
+  await scan(unit!.nuiqueCode)
+  await expect(page.getByText('重复扫码')).toBeVisible()
+  await drawSignature(page)
+  await doubleTap(button(page, '提交'))
+  await expect(page.getByText('提交成功')).toBeVisible()
+  await expect(button(page, '扫码回收')).toBeDisabled()
+  await button(page, '签退').tap()
+  await expect(page.getByText('签退成功')).toBeVisible()
+  const left = await list<LeasedDevice>(page, `recycle/getLeaseInfoByCustId/${custId}`)
+  expect(left.filter(({ operateStatus }) => operateStatus === '5')).toHaveLength(1)
+})
