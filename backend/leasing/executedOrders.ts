@@ -8,7 +8,9 @@ import { categoryOf, isLeased, product, productCard } from './products.ts'
 import { salesSheet } from './salesSheet.ts'
 import type { Line, WorkOrder } from './tables.ts'
 
+/** Each line names the order. */
 interface Replacement {
+  workOrderId: string
   astProductId: string
   num: string
   /** 2 returned, 3 handed out for it. */
@@ -17,7 +19,7 @@ interface Replacement {
 
 /** Orders that are over, as they are looked up: what was advised, handed over or taken back, and the sales order. */
 export const executedOrders: Area = (world) => {
-  const { book, onOrder, showOrder } = leasingHandlers(world)
+  const { book, does, onOrder, showOrder } = leasingHandlers(world)
   const store = world.use(fileStore)
 
   const bought = (order: WorkOrder, { astProductId, num }: Line, replaceType?: number): BoughtDevice => ({
@@ -74,16 +76,19 @@ export const executedOrders: Area = (world) => {
     'GET /assistive/allo/verifyReplaceAssistive/:workOrderId': onOrder(({ replaced }) =>
       replaced ? '该工单已更换过辅具' : undefined,
     ),
-    'POST /assistive/allo/replaceAssistive': onOrder<{ params?: string }>((order, { params }) =>
-      book.replace(
+    'POST /assistive/allo/replaceAssistive': does<{ params?: string }>(({ params }) => {
+      const lines = readList<Replacement>(params)
+      const order = book.workOrder(lines[0]?.workOrderId)
+      if (!order) return '请填写退换货数量'
+      return book.replace(
         order,
-        readList<Replacement>(params).map(({ astProductId = '', num, replaceType = 2 }) => ({
+        lines.map(({ astProductId = '', num, replaceType = 2 }) => ({
           astType: 1,
           astProductId,
           num: Number(num),
           replaceType,
         })),
-      ),
-    ),
+      )
+    }),
   }
 }

@@ -64,7 +64,7 @@ export const visits = (book: Tables) => {
       more: Partial<WorkOrder> = {},
     ): Refusal {
       if (!appointTime) return '预约时间不能为空'
-      if (appointTime < timeText()) return '预约时间不能早于当前时间'
+      if (appointTime.slice(0, 10) < dayText()) return '预约时间不能早于今天'
       if (['3', '4', '5', '8', '10'].includes(reportType)) return '该客户处于特殊上报状态，无法预约'
       if (openOrder(custId, workOrderType)) return '该客户已有未完成的工单'
       const { receivingOrderId, ...rest } = more

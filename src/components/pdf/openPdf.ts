@@ -1,5 +1,5 @@
+import { worker } from './worker'
 import { getDocument, GlobalWorkerOptions, VerbosityLevel } from 'pdfjs-dist/legacy/build/pdf.mjs'
-import PdfWorker from 'pdfjs-dist/legacy/build/pdf.worker.mjs?worker'
 
 /** What a document may leave out and expect of its reader: Chinese encodings, symbols, picture decoders. */
 const files = import.meta.glob<string>(
@@ -19,6 +19,8 @@ class BundledFiles {
   }
 }
 
+GlobalWorkerOptions.workerPort = worker
+
 const TIMEOUT = 60_000
 
 export interface PdfDocument {
@@ -33,7 +35,6 @@ export interface PdfDocument {
 export async function openPdf(url: string): Promise<PdfDocument> {
   const response = await fetch(url, { signal: AbortSignal.timeout(TIMEOUT) })
   if (!response.ok) throw new Error(`${response.status} ${response.statusText}`)
-  GlobalWorkerOptions.workerPort ??= new PdfWorker()
   const task = getDocument({
     data: await response.arrayBuffer(),
     BinaryDataFactory: BundledFiles,
