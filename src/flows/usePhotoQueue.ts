@@ -124,6 +124,7 @@ export function usePhotoQueue<Key extends string>(
         return made
       } catch (error) {
         console.warn('photo queue:', error)
+        letGo(photo)
         fail(photo, '照片无法打开')
       }
     }

@@ -1,5 +1,5 @@
 import type { BizFile } from '@/records/bizFile'
-import { isEnded, serverUrl, type ApiResult } from './request'
+import { isEnded, patienceFor, serverUrl, type ApiResult } from './request'
 import { endSession, storedToken } from './session'
 
 /** What a screen gets for an upload without an answer, or with one that cannot be read: the file may have arrived. */
@@ -15,14 +15,12 @@ export async function uploadForm<T = BizFile>({
   file,
   part = 'file',
   fields = {},
-  timeout = 60_000,
   delay = 1000,
 }: {
   path: string
   file?: File
   part?: string
   fields?: Record<string, string | number | undefined | null>
-  timeout?: number
   /** The service needs a moment before a stored photo can be asked for. */
   delay?: number
 }): Promise<ApiResult<T>> {
@@ -37,7 +35,7 @@ export async function uploadForm<T = BizFile>({
       method: 'POST',
       headers: { Authorization: token },
       body: form,
-      signal: AbortSignal.timeout(timeout),
+      signal: AbortSignal.timeout(patienceFor(file?.size ?? 0)),
     })
     const answer: ApiResult<T> = response.status === 401 ? { code: 401 } : await response.json()
     if (isEnded(answer)) endSession(token)
