@@ -19,53 +19,96 @@ async function openKit({ context, page }) {
   await page.waitForSelector('.card')
 }
 
-/** A photo of 12 megapixels with about as much detail as a room. */
+/** A photo of 12 megapixels with about as much detail as a room; the page keeps it as `photo`. */
 async function takePhoto(page) {
-  const bytes = await page.evaluate(async () => {
+  const text = await page.evaluate(async () => {
     const noise = new OffscreenCanvas(1008, 756)
     const grain = noise.getContext('2d').createImageData(1008, 756)
     grain.data.forEach((_, index) => (grain.data[index] = index % 4 === 3 ? 255 : 120 + Math.random() * 90))
     noise.getContext('2d').putImageData(grain, 0, 0)
-    const photo = new OffscreenCanvas(4032, 3024)
-    photo.getContext('2d').drawImage(noise, 0, 0, 4032, 3024)
-    const blob = await photo.convertToBlob({ type: 'image/jpeg', quality: 0.92 })
-    return [...new Uint8Array(await blob.arrayBuffer())]
+    const canvas = new OffscreenCanvas(4032, 3024)
+    canvas.getContext('2d').drawImage(noise, 0, 0, 4032, 3024)
+    window.photo = await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.92 })
+    const reader = new FileReader()
+    reader.readAsDataURL(window.photo)
+    await new Promise((resolve) => (reader.onload = resolve))
+    return reader.result.split(',')[1]
   })
   const path = join(tmpdir(), 'orvanta-bench-photo.jpg')
-  await writeFile(path, Buffer.from(bytes))
+  await writeFile(path, Buffer.from(text, 'base64'))
   return path
 }
 
+/** How long it takes to read the photo and write it again, as it is, in a thread of its own. */
+const plainTime = (page) =>
+  page.evaluate(() => {
+    const work = async ({ data }) => {
+      const began = performance.now()
+      const photo = await createImageBitmap(data)
+      const canvas = new OffscreenCanvas(photo.width, photo.height)
+      canvas.getContext('2d', { willReadFrequently: true }).drawImage(photo, 0, 0)
+      await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.8 })
+      postMessage(performance.now() - began)
+    }
+    const worker = new Worker(URL.createObjectURL(new Blob([`onmessage = ${work}`])))
+    return new Promise((resolve) => {
+      worker.onmessage = ({ data }) => resolve(data)
+      worker.postMessage(window.photo)
+    })
+  })
+
 /** From the choice of a photo to the start of its upload: the time, and the longest frame meanwhile. */
-async function stamp(phone, rate) {
-  const { page, slow } = phone
-  await openKit(phone)
-  const photo = await takePhoto(page)
+async function stamp(page, photo) {
+  await page.locator('.add').first().tap()
+  const camera = page.getByText('拍照', { exact: true }).filter({ visible: true })
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), camera.tap()])
   await page.evaluate(() => {
-    addEventListener('change', () => performance.mark('chosen'), true)
+    performance.clearMarks()
+    addEventListener('change', () => performance.mark('chosen'), { capture: true, once: true })
     let last = performance.now()
     window.longest = 0
     const frame = () => {
       const now = performance.now()
       if (performance.getEntriesByName('chosen').length) window.longest = Math.max(window.longest, now - last)
       last = now
-      requestAnimationFrame(frame)
+      if (!performance.getEntriesByName('upload').length) requestAnimationFrame(frame)
     }
-    frame()
+    requestAnimationFrame(frame)
   })
-  await slow(rate)
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.locator('.add').last().tap()])
   await chooser.setFiles(photo)
   await page.waitForFunction(() => performance.getEntriesByName('upload').length)
-  return page.evaluate(() => ({
+  const measured = await page.evaluate(() => ({
     time: performance.measure('stamp', 'chosen', 'upload').duration,
     longest: window.longest,
   }))
+  await page.getByText('上传中').waitFor({ state: 'hidden' })
+  return measured
 }
 
-/** The browser slows the screen's thread alone, and the photo is made in another: its time counts in full. */
-const photoReady = async (phone) => (await stamp(phone, 1)).time * PHONE
-const longestFrame = async (phone) => (await stamp(phone, PHONE)).longest
+const TRIES = 5 // the quickest counts: what else the machine does only adds to the others
+const quickest = (times) => Math.min(...times)
+
+async function photoReady(phone) {
+  const { page } = phone
+  await openKit(phone)
+  const photo = await takePhoto(page)
+  const [stamped, plain] = [[], []]
+  for (let count = 0; count < TRIES; count++) {
+    plain.push(await plainTime(page))
+    stamped.push((await stamp(page, photo)).time)
+  }
+  return (100 * quickest(stamped)) / quickest(plain)
+}
+
+async function longestFrame(phone) {
+  const { page, slow } = phone
+  await openKit(phone)
+  const photo = await takePhoto(page)
+  await slow(PHONE)
+  const frames = []
+  for (let count = 0; count < TRIES; count++) frames.push((await stamp(page, photo)).longest)
+  return quickest(frames)
+}
 
 /** What the line costs after a finger has moved, in 95 of 100 moves: within one frame it follows the finger. */
 async function strokeTime(phone) {
@@ -89,7 +132,13 @@ async function strokeTime(phone) {
 }
 
 export const measurements = [
-  { name: 'photo of 12 megapixels ready to upload', unit: 'ms', target: 1500, runs: 3, run: photoReady },
-  { name: 'longest frame while a photo is made ready', unit: 'ms', target: 200, runs: 3, run: longestFrame },
+  {
+    name: 'photo of 12 megapixels ready to upload',
+    unit: '% of reading and writing it',
+    target: 70,
+    runs: 1,
+    run: photoReady,
+  },
+  { name: 'longest frame while a photo is made ready', unit: 'ms', target: 50, runs: 1, run: longestFrame },
   { name: 'signature line after a move of the finger', unit: 'ms', target: 16, runs: 3, run: strokeTime },
 ]
