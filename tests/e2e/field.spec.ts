@@ -63,6 +63,36 @@ test('a photo is stamped upright, with the card in its stated size', async ({ pa
   expect(found.card[1]).toBeLessThanOrEqual(1152)
 })
 
+test('on a low picture the card shrinks until it fits, and half a photo is refused', async ({ page }) => {
+  const low = await page.evaluate(async () => {
+    const canvas = new OffscreenCanvas(1200, 300)
+    const surface = canvas.getContext('2d')!
+    surface.fillStyle = '#00f'
+    surface.fillRect(0, 0, 1200, 300)
+    return [...new Uint8Array(await (await canvas.convertToBlob({ type: 'image/png' })).arrayBuffer())]
+  })
+  const whole = await phonePhoto(page)
+  await page.locator('.add').first().tap()
+  await page.getByText('从相册选择').tap()
+  const confirm = page.getByRole('button', { name: '确认' })
+  await choose(page, () => confirm.tap(), Buffer.from(low), whole.subarray(0, whole.length / 2))
+  await expect(page.getByText('照片无法打开')).toBeVisible()
+  const lighterRows = await page
+    .locator('.picture img')
+    .first()
+    .evaluate(async (image: HTMLImageElement) => {
+      const photo = await createImageBitmap(await (await fetch(image.src)).blob())
+      const canvas = new OffscreenCanvas(photo.width, photo.height)
+      const surface = canvas.getContext('2d')!
+      surface.drawImage(photo, 0, 0)
+      const { data } = surface.getImageData(1000, 0, 1, 300) // through the card, beside its texts
+      const rows = Array.from({ length: 300 }, (_, y) => data[4 * y]! > 40)
+      return [rows.indexOf(true), rows.lastIndexOf(true)]
+    })
+  expect(lighterRows[0]).toBeGreaterThan(15)
+  expect(lighterRows[1]).toBeLessThan(285)
+})
+
 test('chosen photos tell their states, and no others are taken meanwhile', async ({ page }) => {
   const photo = await phonePhoto(page)
   await choose(page, () => page.locator('.add').nth(1).tap(), photo, photo, photo)

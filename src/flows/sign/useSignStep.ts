@@ -121,7 +121,9 @@ export function useSignStep<Place extends object>(options: {
     const plate = await takePhoto()
     if (!plate) return
     await run('photo', async () => {
-      const base64 = await readDataUrl(await compressPhoto(plate, { longEdge: DOOR_PLATE_EDGE }))
+      const ready = await compressPhoto(plate, { longEdge: DOOR_PLATE_EDGE }).catch(() => undefined)
+      if (!ready) return { kind: 'far', reason: '照片无法打开，请重新拍照' }
+      const base64 = await readDataUrl(ready)
       return send(() => options.photo(base64, place))
     })
   }

@@ -8,7 +8,7 @@ export { fit, type Overlay, type Size } from './draw'
 export const LONG_EDGE = 2560
 
 let worker: Worker | undefined
-let hasWorkers = typeof OffscreenCanvas !== 'undefined'
+let hasWorkers = [typeof Worker, typeof OffscreenCanvas].every((type) => type === 'function')
 let lastId = 0
 
 /** Called when the camera opens: its photo need not wait for the worker's start. */
