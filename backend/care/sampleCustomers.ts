@@ -84,7 +84,7 @@ export function person(
       familyDocumentNum: `${ZONE}${born + 28}0${1 + (number % 9)}08${digits(number, 3)}${number % 2}`,
       address: DISTRICT + address,
       remark: '',
-      medicalPushTime: at(-200 + number, '09:00:00'),
+      medicalPushTime: at(-200 + (number % 100), '09:00:00'),
       reportType: report ?? '',
       reportTime: report ? at(-3, '15:30:00') : '',
     },

@@ -12,7 +12,7 @@ export function useVisit(role: VisitRole) {
   const { careOrderId = '' } = query
   const viewOnly = role.isView(Number(query.disabled))
   /** A refused visit that is opened to be looked at is appealed. */
-  const appeals = viewOnly && query.auditStatus === AUDIT_REFUSED
+  const appeals = !!role.records && viewOnly && query.auditStatus === AUDIT_REFUSED
 
   const entries = reactive({
     remark: '',
