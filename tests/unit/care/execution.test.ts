@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { usePlanItems } from '@/flows/care/usePlanItems'
 import { recordChecks, type Entries } from '@/pages/longCareDropIn/careDropIn/execute/checks'
-import type { PhotoGroupKey } from '@/pages/longCareDropIn/careDropIn/execute/photoGroups'
+import type { PhotoGroupKey } from '@/pages/longCareDropIn/careDropIn/execute/useOrderPhotos'
 import { $storage } from '@/platform/storage'
 import { noVitalSigns } from '@/records/care/vitalSigns'
 import type { PhotoItem } from '@/records/photoItem'

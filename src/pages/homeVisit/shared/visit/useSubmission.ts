@@ -1,5 +1,6 @@
-import { computed } from 'vue'
+import { computed, reactive } from 'vue'
 import { api } from '@/api'
+import { SECTION_NAMES, type VisitStep } from '@/flows/care/careVisit'
 import { isAppealed } from '@/flows/care/isAppealed'
 import { forgetLifeData } from '@/flows/care/lifeData'
 import { carryOut } from '@/flows/carryOut'
@@ -7,27 +8,17 @@ import { filled, photoChecks, type Check } from '@/flows/visit/checks'
 import { useVisitForm } from '@/flows/visit/useVisitForm'
 import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
+import { SERVED } from '@/records/care/careOrder'
 import { PROJECT } from '@/records/care/projectOrder'
 import { homeVisit } from '../line'
 import { hasReached } from '../orderState'
-import type { PhotoGroupKey } from './photoGroups'
+import type { OrderPhotos } from './useOrderPhotos'
 import type { Visit } from './useVisit'
-import type { VisitPhotos } from './useVisitPhotos'
 
-type Section = 'signature' | 'voice' | 'reason' | PhotoGroupKey
-
-const SECTION_NAMES: Record<Section, string> = {
-  signature: '签名',
-  voice: '语音评价',
-  reason: '申述理由',
-  abnormalExplainPicture: '异常照片',
-  preServicePicture: '服务前照片',
-  inServicePicture: '服务中照片',
-  afterServicePicture: '服务后照片',
-}
+type Section = keyof typeof SECTION_NAMES
 
 /** Sends the record of the visit, or the appeal against a refused audit, once nothing is missing. */
-export function useSubmission(visit: Visit, photos: VisitPhotos) {
+export function useSubmission(visit: Visit, photos: OrderPhotos) {
   const page = usePage()
   const { careOrderId, entries, role } = visit
 
@@ -39,22 +30,26 @@ export function useSubmission(visit: Visit, photos: VisitPhotos) {
     ...stored(['abnormalExplainPicture', 'preServicePicture', 'inServicePicture', 'afterServicePicture']),
   ]
   const spoken = filled('voice', () => entries.voice, '客户语音评价不能为空！')
-  const submission: Check<Section>[] = [
+  const toSubmit: Check<Section>[] = [
     filled('signature', () => entries.signature, '签名不能为空！'),
     spoken,
-    ...(role.records ? taken : []),
+    ...(role.remark ? taken : []),
   ]
-  const appeal: Check<Section>[] = [
+  const toAppeal: Check<Section>[] = [
     ...taken,
     spoken,
     filled('reason', () => entries.reason, '申述理由不能为空'),
   ]
 
-  /** The order's state alone tells whether its record can be sent. */
-  const open = computed(() => visit.status === Number(PROJECT.chosen))
+  /** The order's state alone tells what can be sent. */
+  const next = computed((): VisitStep | undefined => {
+    if (visit.appeals) return 'appeal'
+    const { careOrderStatus } = visit.record?.order ?? {}
+    return careOrderStatus === PROJECT.chosen ? 'submit' : visit.status === SERVED ? 'signOut' : undefined
+  })
   const form = useVisitForm({
     names: SECTION_NAMES,
-    checks: () => (visit.appeals ? appeal : open.value ? submission : []),
+    checks: () => (visit.appeals ? toAppeal : next.value === 'submit' ? toSubmit : []),
   })
 
   const submit = () =>
@@ -67,7 +62,7 @@ export function useSubmission(visit: Visit, photos: VisitPhotos) {
             signBase64: entries.signature,
             voiceBase64: entries.voice,
             evaluateScore: entries.stars,
-            ...(role.records && { performerMark: entries.remark }),
+            ...(role.remark && { performerMark: entries.remark }),
           }),
         holds: () => hasReached(careOrderId, PROJECT.submitted),
       })
@@ -77,7 +72,7 @@ export function useSubmission(visit: Visit, photos: VisitPhotos) {
       await notice('提交成功') // locked until it has closed: a second tap would hit the sign-out
     })
 
-  const sendAppeal = () =>
+  const appeal = () =>
     form.submit(async () => {
       const { order, customer } = visit.record!
       const { temperature, pulse, breathing, highPressure, lowPressure, evaluateFile } = order
@@ -99,5 +94,5 @@ export function useSubmission(visit: Visit, photos: VisitPhotos) {
       return true
     })
 
-  return { open, form, submit, sendAppeal }
+  return reactive({ next, form, submit, appeal })
 }

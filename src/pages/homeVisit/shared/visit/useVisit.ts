@@ -2,17 +2,19 @@ import { computed, reactive } from 'vue'
 import { api } from '@/api'
 import { useRecord } from '@/flows/useRecord'
 import { usePage } from '@/platform/pages'
-import { AUDIT_REFUSED } from '@/records/care/careOrder'
+import { AUDIT_REFUSED, SERVED } from '@/records/care/careOrder'
 import { PROJECT, type ProjectCareOrder, type ProjectStatus } from '@/records/care/projectOrder'
 import type { VisitRole } from './roles'
+
+const { signedIn, submitted, signedOut } = PROJECT
 
 /** The visit that the page was opened for, how far it is, and what the staff enters. */
 export function useVisit(role: VisitRole) {
   const { query } = usePage()
   const { careOrderId = '' } = query
-  const viewOnly = role.isView(Number(query.disabled))
+  const isView = role.isView(Number(query.disabled))
   /** A refused visit that is opened to be looked at is appealed. */
-  const appeals = !!role.records && viewOnly && query.auditStatus === AUDIT_REFUSED
+  const appeals = !!role.remark && isView && query.auditStatus === AUDIT_REFUSED
 
   const entries = reactive({
     remark: '',
@@ -28,10 +30,13 @@ export function useVisit(role: VisitRole) {
     loaded: takeOver,
   })
 
-  /** As the back end knows it. */
-  const status = computed(() => Number(record.value?.order.careOrderStatus))
-  /** The record is with the back end, or only looked at: it stays as it is, unless it is appealed. */
-  const closed = computed(() => !appeals && (viewOnly || status.value >= Number(PROJECT.submitted)))
+  /** How far the visit is: each of the codes is a step from BOOKED on. */
+  const status = computed(() => {
+    const code = Number(record.value?.order.careOrderStatus)
+    return [signedIn, submitted, signedOut].filter((reached) => code >= Number(reached)).length
+  })
+  const viewOnly = computed(() => isView || status.value >= SERVED)
+  const closed = computed(() => viewOnly.value && !appeals)
   const itemNames = computed(() => record.value?.items.map(({ itemName }) => itemName).join(',') ?? '')
 
   let takenOver = false
@@ -56,6 +61,7 @@ export function useVisit(role: VisitRole) {
   return reactive({
     role,
     careOrderId,
+    title: appeals ? '申诉' : isView && role.remark ? '工单详情' : role.title,
     viewOnly,
     appeals,
     entries,

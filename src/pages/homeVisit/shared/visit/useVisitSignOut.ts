@@ -17,7 +17,7 @@ import type { Visit } from './useVisit'
 export function useVisitSignOut(visit: Visit) {
   const { role, careOrderId } = visit
   const page = usePage()
-  const tail = role.records ? [`工单:${careOrderId}`, phoneModel()] : [careOrderId]
+  const tail = role.remark ? [`工单:${careOrderId}`, phoneModel()] : [careOrderId]
   const log = (line: string) => trace(role.log, `[签退] ${line}`, ...tail)
   const home = () => visit.record!.customer.address ?? ''
 

@@ -1,7 +1,8 @@
+import { SECTION_NAMES } from '@/flows/care/careVisit'
 import { filled, photoChecks, type Check } from '@/flows/visit/checks'
 import { checkVitals, SERVICE_RECORD_RULES, type VitalSigns } from '@/records/care/vitalSigns'
 import type { PhotoGroup } from '@/records/photoItem'
-import type { PhotoGroupKey } from './photoGroups'
+import type { PhotoGroupKey } from './useOrderPhotos'
 
 /** What a submission or an appeal is made of, beside the photos. */
 export interface Entries {
@@ -13,16 +14,9 @@ export interface Entries {
 
 export type Section = keyof Entries | PhotoGroupKey
 
-/** The sections that can be missing, named in short. */
-export const SECTION_NAMES: Record<Section, string> = {
-  signature: '签名',
-  voice: '语音评价',
+export const SECTIONS: Record<Section, string> = {
+  ...SECTION_NAMES,
   vitals: '生命体征',
-  reason: '申述理由',
-  abnormalExplainPicture: '异常照片',
-  preServicePicture: '服务前照片',
-  inServicePicture: '服务中照片',
-  afterServicePicture: '服务后照片',
   medicalInsurancePicture: '医保确认单',
 }
 

@@ -1,6 +1,7 @@
-import { computed } from 'vue'
+import { computed, reactive } from 'vue'
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
+import type { VisitStep } from '@/flows/care/careVisit'
 import { hasReached } from '@/flows/care/hasReached'
 import { forgetLifeData } from '@/flows/care/lifeData'
 import { carryOut } from '@/flows/carryOut'
@@ -11,19 +12,23 @@ import { $storage } from '@/platform/storage'
 import { AUDIT_REFUSED, SERVED, SIGNED_IN } from '@/records/care/careOrder'
 import { checkVitals, SERVICE_RECORD_RULES } from '@/records/care/vitalSigns'
 import { sameCode } from '@/records/codes'
-import { recordChecks, SECTION_NAMES } from './checks'
+import { recordChecks, SECTIONS } from './checks'
 import type { Visit } from './useVisit'
-import type { VisitPhotos } from './useVisitPhotos'
+import type { OrderPhotos } from './useOrderPhotos'
 
 /** Sends the service record, or the appeal against a refused audit, once nothing is missing. */
-export function useSubmission(visit: Visit, photos: VisitPhotos) {
+export function useSubmission(visit: Visit, photos: OrderPhotos) {
   const page = usePage()
   const { careOrderId, entries, plan } = visit
   const checks = recordChecks(entries, photos)
-  const open = computed(() => visit.appeals || (!visit.viewOnly && visit.status === SIGNED_IN))
+  const next = computed((): VisitStep | undefined => {
+    if (visit.appeals) return 'appeal'
+    if (visit.viewOnly) return
+    return visit.status === SIGNED_IN ? 'submit' : visit.status === SERVED ? 'signOut' : undefined
+  })
   const form = useVisitForm({
-    names: SECTION_NAMES,
-    checks: () => (visit.appeals ? checks.appeal : open.value ? checks.submission : []),
+    names: SECTIONS,
+    checks: () => (visit.appeals ? checks.appeal : next.value === 'submit' ? checks.submission : []),
   })
 
   const sure = (message: string) => page.ask({ message, confirm: '确认提交', cancel: '返回' })
@@ -85,5 +90,5 @@ export function useSubmission(visit: Visit, photos: VisitPhotos) {
       return true
     })
 
-  return { open, form, submit, appeal }
+  return reactive({ next, form, submit, appeal })
 }
