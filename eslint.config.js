@@ -38,7 +38,7 @@ const oneWay = {
 }
 
 export default ts.config(
-  { ignores: ['dist', 'dist-demo', 'test-results', 'playwright-report'] },
+  { ignores: ['dist*', 'test-results', 'playwright-report'] },
   ...ts.configs.recommended,
   ...vue.configs['flat/recommended'],
   {

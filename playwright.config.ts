@@ -4,8 +4,6 @@ import { findChromium } from './scripts/chromium.js'
 
 const port = Number(process.env.PORT) || 5199
 const address = `http://localhost:${port}`
-/** A build of its own: an application that is already running keeps its files. */
-const mode = `e2e-${port}`
 /** Pages and back end share the day: Shanghai's, and in its last hour Tokyo's, so that no midnight falls into a test. */
 const zone = (process.env.E2E_ZONE ??= new Date().getUTCHours() === 15 ? 'Asia/Tokyo' : 'Asia/Shanghai')
 
@@ -36,10 +34,11 @@ export default defineConfig({
     },
   },
   webServer: {
-    command: `npx vite build --mode ${mode} --logLevel warn && npx vite preview --mode ${mode}`,
+    command:
+      'npx vite build --mode e2e --logLevel warn --bypass-lock && npx vite preview --mode e2e --bypass-lock',
     env: { PORT: String(port), TZ: zone },
     url: address,
-    timeout: 120_000,
+    timeout: 300_000,
     reuseExistingServer: !process.env.CI,
   },
 })

@@ -8,8 +8,8 @@ import { SAMPLE_PASSWORD, users } from './backend/users.ts'
 
 const port = Number(process.env.PORT) || 5173
 
-/** The build for the real service and the one that `npm start` tries out; those of tests and measurements are hidden. */
-const builds: Record<string, string> = { production: 'dist', demo: 'dist-demo' }
+/** The build for the real service; every other one belongs to the server that shows it, and is replaced with it. */
+const folderOf = (mode: string) => (mode === 'production' ? 'dist' : `node_modules/.cache/${mode}-${port}`)
 
 /** Tells a newcomer where to look and how to log in. */
 function sampleAccounts(): Plugin {
@@ -50,7 +50,7 @@ export default defineConfig(({ mode, command }) => {
     preview: { port, host: true, strictPort: true },
     build: {
       target: 'es2022',
-      outDir: builds[mode] ?? `node_modules/.cache/${mode}`,
+      outDir: folderOf(mode),
       chunkSizeWarningLimit: 800,
     },
   }
