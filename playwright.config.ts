@@ -34,8 +34,7 @@ export default defineConfig({
     },
   },
   webServer: {
-    command:
-      'npx vite build --mode e2e --logLevel warn --bypass-lock && npx vite preview --mode e2e --bypass-lock',
+    command: 'node scripts/serve-for-tests.js',
     env: { PORT: String(port), TZ: zone },
     url: address,
     timeout: 300_000,

@@ -1,33 +1,16 @@
 /**
  * What only a real browser shows of the bedside tools: decoding and stamping photos, the microphone, the pen. They stand
- * on a test page of their own, which the dev server alone knows.
+ * on a test page of their own, `field/Gallery.vue`.
  */
-import { createServer as createHttp, type Server } from 'node:http'
-import type { AddressInfo } from 'node:net'
-import { expect, test } from '@playwright/test'
-import { createServer, type ViteDevServer } from 'vite'
+import { FIELD_PAGE } from '../../scripts/build-for-tests.js'
+import { expect, test } from './app'
+import type { Encode } from './field/gallery'
 import { choose, doubleTap, phonePhoto, record, touch } from './hands'
 
-test.describe.configure({ mode: 'default' }) // one server serves them all
-
-let vite: ViteDevServer
-let http: Server
-
-test.beforeAll(async () => {
-  vite = await createServer({
-    cacheDir: 'node_modules/.vite-field',
-    server: { middlewareMode: true, hmr: false, ws: false },
-  })
-  http = createHttp(vite.middlewares)
-  await new Promise<void>((resolve) => http.listen(0, resolve))
-})
-test.afterAll(async () => {
-  http.close()
-  await vite.close()
-})
+test.use({ account: '' })
 
 test.beforeEach(async ({ page }) => {
-  await page.goto(`http://localhost:${(http.address() as AddressInfo).port}/tests/e2e/field/index.html`)
+  await page.goto(`/${FIELD_PAGE}`)
   await page.waitForSelector('.card')
 })
 
@@ -161,8 +144,8 @@ test('a recording holds the sound without gaps or noise', async ({ page }) => {
     const microphone = context.createMediaStreamDestination()
     tone.connect(microphone)
     tone.start()
-    const { encodeMp3 } = await import('/src/platform/mp3.ts' as string)
-    const recording = await encodeMp3(microphone.stream.getAudioTracks()[0])
+    const { encodeMp3 } = window as unknown as { encodeMp3: Encode }
+    const recording = await encodeMp3(microphone.stream.getAudioTracks()[0]!)
     await new Promise((resolve) => setTimeout(resolve, 3000))
     const { file } = await recording.finish()
     const sound = await context.decodeAudioData(await file.arrayBuffer())

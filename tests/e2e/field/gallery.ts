@@ -1,4 +1,4 @@
-/** The pieces that nurses use at the bedside, on a page of their own: served by the dev server, never built. */
+/** The pieces that nurses use at the bedside, on a page of their own, which the application does not know. */
 import { createApp } from 'vue'
 import App from '@/App.vue'
 import Navbar from '@/components/Navbar.vue'
@@ -11,3 +11,7 @@ installStack(
 )
 createApp(App).component('Navbar', Navbar).mount('#app')
 void open('/gallery')
+
+const encodeMp3 = async (track: MediaStreamTrack) => (await import('@/platform/mp3')).encodeMp3(track)
+Object.assign(window, { encodeMp3 })
+export type Encode = typeof encodeMp3
