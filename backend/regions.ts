@@ -110,7 +110,7 @@ export function regionOf(from: Store[], zoneIds: unknown[] = [], storeIds: unkno
   }
 }
 
-export interface RegionNode {
+interface RegionNode {
   zoneId: string
   showId: string
   showName: string

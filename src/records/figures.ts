@@ -28,7 +28,7 @@ export const hiddenFigure = (value: unknown) =>
   value && value !== '0' ? '*'.repeat(String(value).length) : ''
 
 /** The number of a completion such as "87.5%". */
-export const percentOf = (rate: unknown) => Number(figureText(rate).split('%')[0])
+const percentOf = (rate: unknown) => Number(figureText(rate).split('%')[0])
 
 /** A figure as a table shows it. */
 export interface Cell {

@@ -11,7 +11,7 @@ export interface RingPart {
   value: number
 }
 
-export interface Series {
+interface Series {
   name: string
   values: number[]
   /** A line on an axis of its own, from 0 to 100 percent, over columns. */

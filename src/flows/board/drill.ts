@@ -5,7 +5,7 @@ import { formatDate } from '@/utils/date'
 import { usePanel, type Part } from './parts'
 
 /** What the user can choose on drill-down pages. A page offers what its table names; the rest stays as it is here. */
-export const nothingChosen = () => ({
+const nothingChosen = () => ({
   /** As a period field tells it: "本周", "本月", "本年", a month or a year. */
   period: '本月',
   month: formatDate(new Date(), 'yyyy-MM'),
