@@ -19,6 +19,7 @@ export const NURSE: VisitRole = {
   isView: (disabled) => !!disabled,
   signsOutUnlocated: true,
   platePhoto: '门牌拍照签退',
+  lost: '定位失败，是否重新定位？',
   log: '[护理执行] ',
 }
 
