@@ -6,12 +6,6 @@ import { sameCode, type Id } from '@/records/codes'
 import { TICKED, UNTICKED, type AdaptAdvice } from '@/records/leasing/adaptAdvice'
 import type { DeviceCategory, DeviceOffer } from '@/records/leasing/productCard'
 
-/** Devices to buy and to lease. */
-export const HALVES = [
-  { key: 'buy', title: '购买类' },
-  { key: 'lease', title: '租赁类' },
-] as const
-
 interface Texts {
   astId: Id
   text?: string
@@ -87,3 +81,5 @@ export function useAdvice(workOrderId: Id) {
       ),
   })
 }
+
+export type Advice = ReturnType<typeof useAdvice>
