@@ -11,6 +11,7 @@ export const outboundSheet = (order: {
   writePdf([
     [
       { size: 20, texts: [[190, '电子出库单']] },
+      { texts: [] },
       { texts: [[0, `出库单号：${order.number}`]] },
       {
         texts: [

@@ -6,8 +6,8 @@ import type { PhotoRequests } from './photoGroup'
 export const storedFiles = {
   upload: (file, bizId) => uploadForm({ path: '/file/uploadFileWithBiz', file, fields: { bizId } }),
   async list(bizId) {
-    const { data, ...answer } = await api.common.findBizFileByBizIdList([bizId])
-    return { ...answer, data: data?.flatMap(({ bizFileList }) => bizFileList ?? []) ?? [] }
+    const { code, msg, data } = await api.common.findBizFileByBizIdList([bizId])
+    return { code, msg, data: data?.flatMap(({ bizFileList }) => bizFileList ?? []) ?? [] }
   },
   remove: (bizFileId) => api.common.deletePhoto([bizFileId]),
   clear: (bizId) => api.common.findDeleteByBizIdList([bizId]),

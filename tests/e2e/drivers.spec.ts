@@ -1,5 +1,6 @@
 /** A driver's day: devices are taken over and handed over at their places alone, each unit by its label. */
 import type { DeliveryOrder } from '../../src/records/leasing/deliveryOrder'
+import type { MaterialWorkOrder } from '../../src/records/leasing/materialWorkOrder'
 import type { Page } from '@playwright/test'
 import { call, expect, openRoute, shown, test } from './app'
 import { choose, doubleTap, holdCode, phonePhoto, touch } from './hands'
@@ -97,4 +98,28 @@ test('a driver whom the position check refuses proves the place by its door plat
   await choose(page, () => shown(page).getByRole('button', { name: '门牌拍照' }).tap(), photo)
   await expect(page.getByText('确认送达成功')).toBeVisible()
   expect(await arrived()).toBe(true)
+})
+
+test('a batch of returns is not picked up when another driver has taken one of its orders', async ({
+  page,
+}) => {
+  const pending = { type: '20', status: '20' }
+  const { data } = await call<{ data: MaterialWorkOrder[] }>(
+    page,
+    '/material/materialWorkOrder/diverOrder',
+    pending,
+  )
+  const batch = data.slice(0, 2).map(({ workOrderId }) => workOrderId)
+  const query = encodeURIComponent(JSON.stringify(batch))
+  await openRoute(page, `${PAGES}/materialsreturnGoods/returnPickup?workOrderIdList=${query}`)
+  await sign(page, '送货员签字')
+  const photo = await phonePhoto(page)
+  await choose(page, () => shown(page).getByRole('button', { name: '添加照片' }).tap(), photo)
+  await expect(shown(page).getByText('上传中')).toBeHidden()
+  await call(page, '/material/materialWorkOrder/pickReturnOrder', {
+    workOrderIdList: batch.slice(0, 1),
+    sign: '',
+  })
+  await shown(page).getByRole('button', { name: '取货' }).tap()
+  await expect(page.getByText('该订单已取货，请勿重复提交')).toBeVisible()
 })

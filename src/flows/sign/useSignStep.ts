@@ -50,6 +50,8 @@ let begun = 0
  */
 export function useSignStep<Place extends object>(options: {
   maskText: string
+  /** Shows instead while a door-plate photo is sent. */
+  photoText?: string
   /** Where the user is. Rejects with the reason when nothing can be sent; a verdict of its own ends the step. */
   locate: () => Promise<Place | Verdict>
   check: (place: Place) => Promise<ApiResult>
@@ -76,18 +78,18 @@ export function useSignStep<Place extends object>(options: {
     if (outcome === 'done') return { kind: 'accepted' }
     return answer
       ? options.read(answer)
-      : { kind: 'far', reason: failure?.message ?? '网络不稳，没有收到回复' }
+      : { kind: 'far', reason: failure?.message ?? '网络不稳，没有收到回复', isLost: true }
   }
 
   async function run(by: Proof, judge: () => Promise<Verdict>) {
     if (running) return
     running = true
     const own = ++begun
-    const verdict = await masked(options.maskText, judge)
+    const verdict = await masked((by === 'photo' && options.photoText) || options.maskText, judge)
       .catch((error): Verdict => {
         if (error instanceof NoPlace) return { kind: 'far', reason: error.message, isLost: true }
         console.warn('sign step:', error)
-        return { kind: 'far' }
+        return { kind: 'far', isLost: true }
       })
       .finally(() => (running = false))
 

@@ -51,6 +51,8 @@ export interface DriverStep<Order> extends OrderView<Order> {
   send: (order: Order, proof: StepProof, query: Query) => Promise<ApiResult>
   /** Tells from the order itself that the step is done. */
   isDone: (order: Order) => boolean
+  /** A batch is done when each of its orders is: the queries that load them one by one. */
+  alone?: (query: Query) => Query[]
 }
 
 export const PICKUP = { button: '取货', running: '取货中', done: '取货成功' }

@@ -1,9 +1,8 @@
 import { api } from '@/api'
 import type { Id } from '@/records/codes'
-import type { DeliveryDetail, ReturnDetail } from '@/records/leasing/deliveryOrder'
+import type { DeliveryDetail, DeliveryOrder, ReturnDetail } from '@/records/leasing/deliveryOrder'
 import type { MaterialWorkOrder } from '@/records/leasing/materialWorkOrder'
 import { addressFact, fact } from './contactFacts'
-import { originOf } from './deviceSteps'
 import type { OrderView } from './driverStep'
 import { materialPickup, materialReturnPickup } from './materialSteps'
 
@@ -16,6 +15,8 @@ export interface FinishedOrder<Order> extends OrderView<Order> {
 
 const { driverCommon } = api
 
+const origin = ({ fromWarehouseName, custName }: DeliveryOrder) =>
+  fromWarehouseName || `客户姓名：${custName ?? ''}`
 const times = (order: { actualPickupTime?: string; actualDeliveryTime?: string }) => [
   fact('取货时间：', order.actualPickupTime),
   fact('送达时间：', order.actualDeliveryTime),
@@ -25,10 +26,7 @@ const number = ({ id = '' }: { id?: string }) => ({ deliveryOrderNum: id })
 export const finishedDelivery: FinishedOrder<DeliveryDetail> = {
   title: '已送货详情',
   load: (query) => driverCommon.getDeliveryDetail(number(query)),
-  way: ({ deliveryWorkOrderDeliveryVo: order }) => [
-    order.fromWarehouseName || originOf(order),
-    order.toWarehouseName,
-  ],
+  way: ({ deliveryWorkOrderDeliveryVo: order }) => [origin(order), order.toWarehouseName],
   facts: ({ deliveryWorkOrderDeliveryVo: order }) => [
     fact('出库单号：', order.outboundOrderNum),
     fact('联系人：', order.toContactsName),
@@ -50,7 +48,7 @@ export const finishedDelivery: FinishedOrder<DeliveryDetail> = {
 export const finishedReturn: FinishedOrder<ReturnDetail> = {
   title: '已退货详情',
   load: (query) => driverCommon.getReturnGoodsDetail(number(query)),
-  way: (order) => [order.fromWarehouseName || originOf(order), order.toWarehouseName],
+  way: (order) => [origin(order), order.toWarehouseName],
   facts: times,
   devices: (order) => order,
   photos: { title: '照片：', group: ({ pickupPicture }) => pickupPicture },

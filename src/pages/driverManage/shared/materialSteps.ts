@@ -12,6 +12,8 @@ export const orderOf = ({ workOrderId = '' }: Query) => workOrderId
 export const batchOf = ({ workOrderIdList }: Query) => ({
   workOrderIdList: readJson<Id[] | null>(workOrderIdList) ?? [],
 })
+const alone = (query: Query) =>
+  batchOf(query).workOrderIdList.map((id) => ({ workOrderIdList: JSON.stringify([id]) }))
 
 const goods = ({ products }: MaterialWorkOrder) => products
 const warehouse = ({ warehousePhone, warehouseAddress }: MaterialWorkOrder) => [
@@ -79,6 +81,7 @@ export const materialReturnPickup: DriverStep<MaterialWorkOrder> = {
   send: (_, { signature: sign }, query) =>
     materialWorkOrder.pickMaterialDriverReturnOrder({ ...batchOf(query), sign }),
   isDone: isPickedUp,
+  alone,
 }
 
 export const materialReturnArrival: DriverStep<MaterialWorkOrder> = {

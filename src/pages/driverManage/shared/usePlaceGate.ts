@@ -27,8 +27,10 @@ async function whereNow(): Promise<{ lnglat: string } | Verdict> {
  */
 export function usePlaceGate(goal: () => Goal | undefined, passed: (lnglat: string) => void) {
   let here = ''
-  return useSignStep({
+  let hasPassed = false // the notice of the photo still shows
+  const step = useSignStep({
     maskText: '获取定位中',
+    photoText: '正在上传',
     async locate() {
       here = ''
       const place = await whereNow()
@@ -41,8 +43,15 @@ export function usePlaceGate(goal: () => Goal | undefined, passed: (lnglat: stri
     read: ({ code, msg }) =>
       code === 200 ? { kind: 'accepted' } : code === 401 ? { kind: 'ended' } : { kind: 'far', reason: msg },
     async accepted(by) {
+      hasPassed = true
       if (by === 'photo') await notice('照片上传成功')
+      hasPassed = false
       passed(here || goal()!.target)
     },
   })
+  const { start } = step
+  step.start = async () => {
+    if (!hasPassed) await start()
+  }
+  return step
 }

@@ -59,8 +59,9 @@ export function useStepSubmission<Order extends object>({
         maskText: step.words.running,
         send: () => step.send(order.value!, { signature: signature.value, lnglat }, page.query),
         async holds() {
-          const { code, data } = await step.load(page.query)
-          return code === 200 && data ? step.isDone(data) : undefined
+          const answers = await Promise.all((step.alone?.(page.query) ?? [page.query]).map(step.load))
+          if (answers.some(({ code, data }) => code !== 200 || !data)) return undefined
+          return answers.every(({ data }) => step.isDone(data!))
         },
       })
       if (outcome !== 'done') return
@@ -71,10 +72,10 @@ export function useStepSubmission<Order extends object>({
   const gate = usePlaceGate(() => order.value && step.place?.(order.value), send)
 
   async function submit() {
+    if (step.scan === 'reminded' && left()) await notice(NOT_SCANNED)
     let isComplete = false
     await form.submit(async () => void (isComplete = true))
     if (!isComplete) return
-    if (step.scan === 'reminded' && left()) void notice(NOT_SCANNED)
     await (step.place ? gate.start() : send())
   }
 
