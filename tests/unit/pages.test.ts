@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { toUrl } from '@/platform/pages'
-import { leave, questions } from '@/platform/pages/page'
+import { createApp } from 'vue'
+import { mask } from '@/platform/feedback'
+import { toUrl, usePage } from '@/platform/pages'
+import { leave, pageKey, questions } from '@/platform/pages/page'
 import { back, handBack, installStack, open, stack, topPage } from '@/platform/pages/stack'
 import { readJson, readUrl } from '@/platform/query'
 import type { Route } from '@/routes'
@@ -25,6 +27,21 @@ test('a page that is no longer on top leads nowhere', async () => {
   const left = topPage()
   await Promise.all([open('/b', 'push', left), open('/c', 'push', left), back(1, left)])
   expect(routes()).toEqual(['a', 'b'])
+})
+
+test('a delayed way back has no effect once a newer step runs', async () => {
+  vi.useFakeTimers()
+  await open('/b')
+  const page = createApp({}).provide(pageKey, topPage()!).runWithContext(usePage)
+  page.later(() => page.back(), 1000)
+  const uncover = mask('发起签到中')
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(routes()).toEqual(['a', 'b'])
+  uncover()
+  page.later(() => page.back(), 1000)
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(routes()).toEqual(['a'])
+  vi.useRealTimers()
 })
 
 test('going back ends at the first page, and each closed page is told while it still stands', async () => {
