@@ -25,6 +25,7 @@ export function useSubmitLock() {
       done = await action()
     } finally {
       if (!done) busy.value = false
+      page.setDone(Boolean(done))
     }
   }
 

@@ -38,6 +38,9 @@ test('an order from the door to the door, and what it shows afterwards', async (
   await expect(camera).toHaveCount(1)
   await page.goBack()
   await expect(camera).toHaveCount(0)
+  await page.goBack()
+  await expect(page.getByText('录音还没有提交，离开后需要重新录音')).toBeVisible()
+  await page.getByRole('button', { name: '留下' }).tap()
 
   // the sign-out takes the button's place: a second tap must not reach it
   const place = await middle(submit)

@@ -47,7 +47,8 @@ function ask(page: PageEntry, question: Question): Promise<boolean> {
   })
 }
 
-export const lossOf = ({ losses }: PageEntry) => [...losses].map((loss) => loss()).find(Boolean)
+export const lossOf = ({ losses, isDone }: PageEntry) =>
+  isDone ? undefined : [...losses].map((loss) => loss()).find(Boolean)
 
 /** Lets the user go back, unless the answer is to stay with what would be lost. */
 export async function leave(page: PageEntry, go: () => unknown) {
@@ -114,6 +115,8 @@ export function usePage() {
       page.losses.add(loss)
       onBeforeUnmount(() => page.losses.delete(loss))
     },
+    /** After a submission that ends the page there is nothing to lose any more. */
+    setDone: (isDone: boolean) => void (page.isDone = isDone),
     /** The user goes back, or takes a step that ends the page: `go` does it. */
     leave: (go: () => unknown) => leave(page, go),
   }

@@ -24,6 +24,8 @@ export interface PageEntry {
   backKey: (() => boolean)[]
   /** What goes with the page, in words; undefined while there is nothing to lose. */
   losses: Set<() => string | undefined>
+  /** What was entered has been sent: nothing is lost any more. */
+  isDone?: boolean
   shown: boolean
 }
 
