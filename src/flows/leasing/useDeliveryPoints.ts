@@ -6,17 +6,23 @@ import { deliveryPoints } from '@/records/leasing/warehouse'
 
 /**
  * The delivery points as `<SelectField :options>`; `first` names the row that stands for none of them, with an empty value:
- * "全部" of a filter.
+ * "全部" of a filter. `load` asks again where they have not come.
  */
 export function useDeliveryPoints(first?: string) {
   const none = first ? [{ text: first, value: '' as Id }] : []
   const points = shallowRef(none)
-  void accepted(() => api.outbound.getWarehouse()).then((answer) => {
-    const rows = deliveryPoints(answer?.data ?? [])
+  let isLoaded = false
+
+  async function load() {
+    const answer = isLoaded ? undefined : await accepted(() => api.outbound.getWarehouse())
+    if (!answer) return
+    isLoaded = true
+    const rows = deliveryPoints(answer.data ?? [])
     points.value = [
       ...none,
       ...rows.map(({ warehouseName, warehouseId }) => ({ text: warehouseName, value: warehouseId })),
     ]
-  })
-  return points
+  }
+  void load()
+  return { points, load }
 }

@@ -11,18 +11,23 @@ const newest = async (warehouseId: Id): Promise<StockOperation[] | undefined> =>
 
 /**
  * Tells from a warehouse's history whether a movement has been recorded: what is new in it since `begin` has to hold the
- * lines, unit by unit and quantity by quantity.
+ * lines, unit by unit and quantity by quantity. As long as nobody can tell, another try goes on from the same beginning;
+ * `end` when it is settled.
  */
 export function useHistoryWatch() {
-  let before: Set<string> | undefined
+  const beginnings = new Map<Id, Set<string>>()
 
   return {
     async begin(warehouseId: Id) {
+      if (beginnings.has(warehouseId)) return
       const rows = await newest(warehouseId).catch(() => undefined)
-      before = rows && new Set(rows.map(({ warehouseOrderId }) => String(warehouseOrderId)))
+      if (rows)
+        beginnings.set(warehouseId, new Set(rows.map(({ warehouseOrderId }) => String(warehouseOrderId))))
     },
+    end: () => beginnings.clear(),
 
     async holds(warehouseId: Id, lines: StockLine[]): Promise<boolean | undefined> {
+      const before = beginnings.get(warehouseId)
       const rows = before && (await newest(warehouseId))
       if (!rows) return undefined
       const added = rows.filter(({ warehouseOrderId }) => !before!.has(String(warehouseOrderId)))
