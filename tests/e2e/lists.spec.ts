@@ -27,9 +27,11 @@ test('a list keeps its place, finds a customer, and moves the booked visit', asy
   await expect(shown(page).getByRole('article')).toHaveCount(1)
   await page.route('**/updateTime', loseAnswer)
   await card(page, '陈桂芳').getByRole('button', { name: '操作' }).tap()
-  await shown(page).getByRole('button', { name: '确定' }).tap()
+  const chosen = shown(page).getByRole('button', { name: '确定' })
+  await chosen.tap()
   await shown(page).getByRole('dialog').getByRole('button', { name: '20' }).tap() // its time, which is over by now
-  await shown(page).getByRole('button', { name: '确定' }).tap()
+  await expect(chosen).toHaveCount(1) // the day's sheet is still on its way out
+  await chosen.tap()
   await shown(page).getByRole('button', { name: '确认' }).tap()
   await expect(page.getByText('修改成功!')).toBeVisible()
 })
