@@ -1,11 +1,16 @@
 // Measures the built application in a phone-sized browser with a slowed processor: npm run bench [part of a name]
-// Every file of scripts/bench exports `measurements`: { name, unit, target, runs, run(phone) } with a number as result.
-// The median of the runs counts; the target is its upper bound.
+//
+// Every file of scripts/bench exports `measurements`: { name, unit, target, runs, run(phone) } with a number as result;
+// the target is its upper bound. A time also names what it stands beside, as `against`: both are measured in turn, and
+// the target is how many times as long it may take. On a busy machine both are slow. The quickest run counts: what else
+// the machine does only adds to the others.
 import { readdirSync } from 'node:fs'
 import { chromium } from '@playwright/test'
-import { build, preview } from 'vite'
-import { findChromium } from './chromium.js'
+import { preview } from 'vite'
+import { references } from './bench/references.js'
 import { phoneOf } from './bench/phone.js'
+import { buildForTests } from './build-for-tests.js'
+import { findChromium } from './chromium.js'
 
 const folder = new URL('./bench/', import.meta.url)
 const files = readdirSync(folder).filter((name) => name.endsWith('.bench.js'))
@@ -17,25 +22,34 @@ const wanted = modules
 const port = Number(process.env.PORT) || 5198
 const log = console.log
 console.log = () => {} // the servers' own lines
-await build({ mode: 'bench', logLevel: 'error' })
+await buildForTests('bench', ['bare', 'field'])
 const server = await preview({ mode: 'bench', logLevel: 'error', preview: { port } })
 console.log = log
 
 const browser = await chromium.launch({ executablePath: findChromium(), args: ['--js-flags=--expose-gc'] })
+
+async function measure(run) {
+  const phone = await phoneOf(browser, `http://localhost:${port}/`)
+  const value = await run(phone)
+  await phone.context.close()
+  return value
+}
+
 const rows = {}
-for (const { name, unit, target, runs = 5, run } of wanted) {
-  const values = []
+for (const { name, unit, target, against, runs = 5, run } of wanted) {
+  const [values, plain] = [[], []]
   for (let count = 0; count < runs; count++) {
-    const phone = await phoneOf(browser, `http://localhost:${port}/`)
-    values.push(await run(phone))
-    await phone.context.close()
+    if (against) plain.push(await measure(references[against]))
+    values.push(await measure(run))
   }
-  const median = values.sort((a, b) => a - b)[Math.floor(values.length / 2)]
-  const rounded = Math.round(median)
+  const figure = Math.min(...values)
+  const share = against ? figure / Math.min(...plain) : figure
   rows[name] = {
-    figure: `${rounded} ${unit}`,
-    target: `${target} ${unit}`,
-    met: rounded <= target ? 'yes' : 'NO',
+    figure: `${Math.round(figure)} ${unit}`,
+    beside: against ? `${Math.round(Math.min(...plain))} ${unit}, ${against}` : '',
+    result: against ? `${share.toFixed(2)} times` : '',
+    'at most': against ? `${target} times` : `${target} ${unit}`,
+    met: share <= target ? 'yes' : 'NO',
   }
 }
 console.table(rows)

@@ -1,16 +1,27 @@
 import { build, resolveConfig } from 'vite'
 
-/** The test page of the bedside tools, below the address of an application that was built for tests. */
-export const FIELD_PAGE = 'field/tests/e2e/field/index.html'
+/** Pages for tests and measurements alone, each built by itself: the application does not know them. */
+const PAGES = {
+  /** The tools that nurses use at the bedside. */
+  field: 'tests/e2e/field/index.html',
+  /** As little as a page can be. */
+  bare: 'scripts/bench/bare/index.html',
+}
 
-/** Builds the application as it is, and beside it the test page, which the application does not know. */
-export async function buildForTests(mode) {
+/** Where a page stands beside the application. */
+export const addressOf = (page) => `/${page}/${PAGES[page]}`
+
+/** Builds the application as it is, and some of the pages beside it. */
+export async function buildForTests(mode, pages) {
   const { outDir } = (await resolveConfig({ mode }, 'build', mode)).build
-  await build({ mode, logLevel: 'warn' })
-  await build({
-    mode,
-    logLevel: 'warn',
-    base: '/field/',
-    build: { outDir: `${outDir}/field`, rollupOptions: { input: 'tests/e2e/field/index.html' } },
-  })
+  await build({ mode, logLevel: 'error' })
+  for (const page of pages) {
+    const input = PAGES[page]
+    await build({
+      mode,
+      logLevel: 'error',
+      base: `/${page}/`,
+      build: { outDir: `${outDir}/${page}`, rollupOptions: { input } },
+    })
+  }
 }

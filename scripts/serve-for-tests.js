@@ -2,5 +2,5 @@
 import { preview } from 'vite'
 import { buildForTests } from './build-for-tests.js'
 
-await buildForTests('e2e')
+await buildForTests('e2e', ['field'])
 await preview({ mode: 'e2e' })

@@ -72,9 +72,16 @@ export const measurements = [
   {
     name: 'longest frame, folding and scrolling 1000 stores',
     unit: 'ms',
-    target: 50,
+    against: 'plain lines',
+    target: 3,
     runs: 3,
     run: largeTree,
   },
-  { name: "a board's first chart after its figures' answer", unit: 'ms', target: 500, run: firstChart },
+  {
+    name: "a board's first chart after its figures' answer",
+    unit: 'ms',
+    against: 'bare page',
+    target: 1,
+    run: firstChart,
+  },
 ]

@@ -39,6 +39,20 @@ async function load(phone) {
 }
 
 export const measurements = [
-  { name: 'longest frame, scrolling 500 customers', unit: 'ms', target: 50, runs: 3, run: scroll },
-  { name: 'longest frame, customers arriving', unit: 'ms', target: 50, runs: 3, run: load },
+  {
+    name: 'longest frame, scrolling 500 customers',
+    unit: 'ms',
+    against: 'plain lines',
+    target: 3,
+    runs: 3,
+    run: scroll,
+  },
+  {
+    name: 'longest frame, customers arriving',
+    unit: 'ms',
+    against: 'plain lines',
+    target: 3,
+    runs: 3,
+    run: load,
+  },
 ]

@@ -1,21 +1,13 @@
 import { writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { build } from 'vite'
+import { addressOf } from '../build-for-tests.js'
 
 const PHONE = 4 // a phone's processor is about that much slower
 
-/** The bedside tools on their test page, built like the application and served without a server. */
-let built
-async function openKit({ context, page }) {
-  const outDir = join(tmpdir(), 'orvanta-bench-field')
-  const input = 'tests/e2e/field/index.html'
-  built ??= build({ logLevel: 'error', build: { outDir, emptyOutDir: true, rollupOptions: { input } } })
-  await built
-  await context.route('http://localhost/**', (route) =>
-    route.fulfill({ path: join(outDir, decodeURIComponent(new URL(route.request().url()).pathname)) }),
-  )
-  await page.goto(`http://localhost/${input}`)
+/** The bedside tools on their test page. */
+async function openKit({ page, address }) {
+  await page.goto(new URL(addressOf('field'), address).href)
   await page.waitForSelector('.card')
 }
 
@@ -139,6 +131,13 @@ export const measurements = [
     runs: 1,
     run: photoReady,
   },
-  { name: 'longest frame while a photo is made ready', unit: 'ms', target: 50, runs: 1, run: longestFrame },
+  {
+    name: 'longest frame while a photo is made ready',
+    unit: 'ms',
+    against: 'plain lines',
+    target: 3,
+    runs: 1,
+    run: longestFrame,
+  },
   { name: 'signature line after a move of the finger', unit: 'ms', target: 16, runs: 3, run: strokeTime },
 ]

@@ -64,11 +64,19 @@ async function chooseProduct(phone) {
 }
 
 export const measurements = [
-  { name: 'first page of a PDF after its arrival', unit: 'ms', target: 2000, runs: 3, run: showPdf },
+  {
+    name: 'first page of a PDF after its arrival',
+    unit: 'ms',
+    against: 'bare page',
+    target: 4,
+    runs: 3,
+    run: showPdf,
+  },
   {
     name: 'longest frame, choosing among 2000 products',
     unit: 'ms',
-    target: 50,
+    against: 'plain lines',
+    target: 3,
     runs: 3,
     run: chooseProduct,
   },

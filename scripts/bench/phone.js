@@ -9,6 +9,8 @@ export async function phoneOf(browser, address) {
     permissions: ['geolocation'],
   })
   const page = await context.newPage()
+  // with a console that listens every line costs another reading of the whole script: no phone has one
+  await page.addInitScript(() => (console.log = () => {}))
   const devtools = await context.newCDPSession(page)
   const slow = (rate) => devtools.send('Emulation.setCPUThrottlingRate', { rate })
 

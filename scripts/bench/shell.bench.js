@@ -64,8 +64,14 @@ async function memoryGrowth({ page, address, devtools, logIn }) {
 }
 
 export const measurements = [
-  { name: 'login form usable', unit: 'ms', target: 1000, run: loginUsable },
-  { name: 'tab shell after the login answer', unit: 'ms', target: 700, run: shellAfterLogin },
+  { name: 'login form usable', unit: 'ms', against: 'bare page', target: 1.2, run: loginUsable },
+  {
+    name: 'tab shell after the login answer',
+    unit: 'ms',
+    against: 'bare page',
+    target: 1.2,
+    run: shellAfterLogin,
+  },
   {
     name: 'compressed script before the login form',
     unit: 'kB',

@@ -2,7 +2,7 @@
  * What only a real browser shows of the bedside tools: decoding and stamping photos, the microphone, the pen. They stand
  * on a test page of their own, `field/Gallery.vue`.
  */
-import { FIELD_PAGE } from '../../scripts/build-for-tests.js'
+import { addressOf } from '../../scripts/build-for-tests.js'
 import { expect, test } from './app'
 import type { Encode } from './field/gallery'
 import { choose, doubleTap, phonePhoto, record, touch } from './hands'
@@ -10,7 +10,7 @@ import { choose, doubleTap, phonePhoto, record, touch } from './hands'
 test.use({ account: '' })
 
 test.beforeEach(async ({ page }) => {
-  await page.goto(`/${FIELD_PAGE}`)
+  await page.goto(addressOf('field'))
   await page.waitForSelector('.card')
 })
 

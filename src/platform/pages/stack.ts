@@ -29,7 +29,8 @@ export interface PageEntry {
   shown: boolean
 }
 
-export type PageLoader = () => Promise<{ default: Component }>
+/** Resolves with nothing when there is no such page. */
+export type PageLoader = () => Promise<{ default: Component } | undefined>
 export type OpenMode = 'push' | 'replace' | 'relaunch'
 
 export const stack = shallowReactive<PageEntry[]>([])
