@@ -7,12 +7,21 @@ import { installStack, open, type PageLoader } from '@/platform/pages/stack'
 import { guardTaps } from '@/platform/taps'
 import { startPositionTrail } from '@/utils/positionTrail'
 import Login from './pages/login/index.vue'
+import { routes } from './routes'
 
 const ENTRY = '/pages/login/index'
+// Screens are named in lower case; components that stand beside them begin with a capital.
+const screens = import.meta.glob(['./pages/**/[a-z]*.vue', '!./pages/login/index.vue']) as Record<
+  string,
+  PageLoader
+>
+const known = new Set<string>(routes)
 
-/** The table of all other screens grows with the application: the login form does not wait for it. */
-const findPage = (path: string): PageLoader =>
-  path === ENTRY ? async () => ({ default: Login }) : async () => (await import('./screens')).loadScreen(path)
+function findPage(path: string): PageLoader | undefined {
+  if (path === ENTRY) return async () => ({ default: Login }) // needed at every start
+  if (!known.has(path)) return undefined
+  return screens[`.${path}.vue`] ?? (() => import('@/components/NotBuilt.vue'))
+}
 
 console.log('App Launch')
 installStack(findPage, showAddress)

@@ -29,8 +29,7 @@ export interface PageEntry {
   shown: boolean
 }
 
-/** Resolves with nothing when there is no such page. */
-export type PageLoader = () => Promise<{ default: Component } | undefined>
+export type PageLoader = () => Promise<{ default: Component }>
 export type OpenMode = 'push' | 'replace' | 'relaunch'
 
 export const stack = shallowReactive<PageEntry[]>([])
