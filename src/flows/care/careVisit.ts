@@ -20,13 +20,15 @@ export interface CareVisit {
   load(): unknown
 }
 
-/** What comes next on the page. */
-export type VisitStep = 'appeal' | 'submit' | 'signOut'
+/** What comes next on the page. Nothing is recorded before the services are chosen. */
+export type VisitStep = 'choose' | 'appeal' | 'submit' | 'signOut'
 
 /** What the page sends, once nothing is missing. */
 export interface VisitSubmission {
   next: VisitStep | undefined
   form: { busy: boolean; missing: string[]; stateOf(section: string): object }
+  /** Only where services are chosen on the visit. */
+  choose?(): unknown
   submit(): unknown
   appeal(): unknown
 }

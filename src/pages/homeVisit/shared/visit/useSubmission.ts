@@ -12,6 +12,7 @@ import { SERVED } from '@/records/care/careOrder'
 import { PROJECT } from '@/records/care/projectOrder'
 import { homeVisit } from '../line'
 import { hasReached } from '../orderState'
+import { VISIT_PAGES } from '../visitPages'
 import type { OrderPhotos } from './useOrderPhotos'
 import type { Visit } from './useVisit'
 
@@ -45,12 +46,16 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
   const next = computed((): VisitStep | undefined => {
     if (visit.appeals) return 'appeal'
     const { careOrderStatus } = visit.record?.order ?? {}
+    const isUnchosen = [PROJECT.signedIn, PROJECT.inService].some((code) => code === careOrderStatus)
+    if (isUnchosen && !visit.viewOnly) return 'choose'
     return careOrderStatus === PROJECT.chosen ? 'submit' : visit.status === SERVED ? 'signOut' : undefined
   })
   const form = useVisitForm({
     names: SECTION_NAMES,
     checks: () => (visit.appeals ? toAppeal : next.value === 'submit' ? toSubmit : []),
   })
+
+  const choose = () => page.openPage(VISIT_PAGES.choice, { careOrderId, inVisit: 1 })
 
   const submit = () =>
     form.submit(async () => {
@@ -94,5 +99,5 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
       return true
     })
 
-  return reactive({ next, form, submit, appeal })
+  return reactive({ next, form, choose, submit, appeal })
 }
