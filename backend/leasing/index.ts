@@ -1,6 +1,7 @@
 import type { Area } from '../core.ts'
 import { advice } from './advice.ts'
 import { bookings } from './bookings.ts'
+import { customerLists } from './customerLists.ts'
 import { customers } from './customers.ts'
 import { devices } from './devices.ts'
 import { drivers } from './drivers.ts'
@@ -26,6 +27,7 @@ export const leasing: Area[] = [
   serviceOrders,
   executedOrders,
   salesWorkspace,
+  customerLists,
   warehouseWork,
   drivers,
   materials,

@@ -8,6 +8,8 @@ interface Traits {
   adapted?: number
   configured?: number[]
   report?: string
+  /** Products that are bought once, as the first configuration brought them. */
+  once?: string
 }
 type Row = [
   name: string,
@@ -55,6 +57,26 @@ export const people: Row[] = [
   ['项志安', 0, 80, [-560, 300], '福寿路38号', 140, { adapted: 130, configured: [27], report: '4' }],
   ['芮凤仙', 1, 88, [620, -350], '福寿路44号', 130, { adapted: 120, configured: [30], report: '10' }],
   ['戚宝生', 0, 92, [-680, -390], '福寿路50号', 120, { adapted: 110, report: '5' }],
+  [
+    '尹桂兰',
+    1,
+    84,
+    [700, 410],
+    '福寿路56号',
+    420,
+    { adapted: 410, configured: [400, 31], once: '10311 10411' },
+  ],
+  [
+    '卜德明',
+    0,
+    81,
+    [-720, 430],
+    '福寿路62号',
+    130,
+    { adapted: 120, configured: [110, 26], once: '10321 10511' },
+  ],
+  ['应阿娣', 1, 87, [760, -450], '福寿路68号', 210, { adapted: 200, configured: [75, 45], report: '3' }],
+  ['郝永福', 0, 79, [-780, -470], '福寿路74号', 230, { adapted: 220, configured: [80, 48], report: '4' }],
 ]
 
 export const GRADES = ['中度失能', '重度失能Ⅰ级', '重度失能Ⅱ级', '重度失能Ⅲ级']

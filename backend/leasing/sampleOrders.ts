@@ -145,12 +145,14 @@ function addHistory(book: Book) {
       const lease = { operateStatus: '2', warehouseId: '', custId, startDate, endDate }
       return { ...line, startDate, endDate, nuiqueCode: book.addUnit(line.astProductId, lease).nuiqueCode }
     })
+    const first = { lines: [...leased, ...(traits?.once ? devices(traits.once) : [])], serviceType: '1' }
+    const again = { lines: leased, serviceType: '3' }
     configured.forEach((day, visit) =>
       addOrder(book, [
         name,
         '2',
         at(-day, '10:00:00'),
-        { ...executed(day, '10'), lines: leased, serviceType: visit ? '3' : '1' },
+        { ...executed(day, '10'), ...(visit ? again : first) },
       ]),
     )
   })

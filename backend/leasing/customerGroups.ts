@@ -1,0 +1,33 @@
+import type { AssistiveCustomerRow } from '../../src/records/leasing/customerRow.ts'
+import { dayText } from '../core.ts'
+import type { Book } from './book.ts'
+import { customerRow } from './customerViews.ts'
+
+/** A lease is near its end so many days before it. */
+const WARNING_DAYS = 60
+
+/** Return visits are listed so many days ahead. */
+const VISIT_DAYS = 7
+
+export const isConfiguredThisMonth = ({ signOutTime }: AssistiveCustomerRow) =>
+  signOutTime?.slice(0, 7) === dayText().slice(0, 7)
+
+const daysUntil = (time: string) => (new Date(time.replace(' ', 'T')).getTime() - Date.now()) / 86_400_000
+
+/** Where a customer stands: the sales person's lists, and the figures that lead to them. */
+export const GROUPS = {
+  all: () => true,
+  boughtLastMonth: (one) => Boolean(one.lastMonthConfiguredAssistiveList?.length),
+  interrupted: (one) => Boolean(one.interruptedPurchaseAssistiveList?.length),
+  /** Has devices, and nothing was configured this month. */
+  pending: (one) => Boolean(one.signOutTime) && !isConfiguredThisMonth(one),
+  /** Nothing has been configured yet. */
+  toBeWon: (one) => !one.signOutTime && !one.reportType,
+  dueForVisit: (one) => Boolean(one.nextFollowUpTime) && daysUntil(one.nextFollowUpTime!) <= VISIT_DAYS,
+  leaseEnding: (one) => one.expirationTime !== undefined && one.expirationTime <= WARNING_DAYS,
+} satisfies Record<string, (row: AssistiveCustomerRow) => boolean>
+
+export type CustomerGroup = keyof typeof GROUPS
+
+export const customersOf = (book: Book, group: CustomerGroup): AssistiveCustomerRow[] =>
+  book.customers.map((customer) => customerRow(book, customer)).filter(GROUPS[group])

@@ -1,0 +1,2 @@
+/** What a customer's card leads to. */
+export type CustomerAction = 'look' | 'report' | 'cancelReport' | 'revisit' | 'registerVisit' | 'book'
