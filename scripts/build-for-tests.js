@@ -13,7 +13,8 @@ export const addressOf = (page) => `/${page}/${PAGES[page]}`
 
 /** Builds the application as it is, and some of the pages beside it. */
 export async function buildForTests(mode, pages) {
-  const { outDir } = (await resolveConfig({ mode }, 'build', mode)).build
+  // without its last word the settings would be read, and all of this built, for development
+  const { outDir } = (await resolveConfig({ mode }, 'build', mode, 'production')).build
   await build({ mode, logLevel: 'error' })
   for (const page of pages) {
     const input = PAGES[page]
