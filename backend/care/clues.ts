@@ -25,6 +25,9 @@ export const clues: Area = (world) => {
         filter,
       ),
     ),
+    'POST /careorder/careCustomerClue/queryHistory': onWork<ClueFilter>((work, page) =>
+      paged(work.clues, page),
+    ),
     'POST /careorder/careCustomerClue/add': onWork<Partial<Clue>>((work, clue) => {
       if (!clue.custName || !clue.phone) return fail('请填写必填项')
       if (work.clues.some(({ phone }) => phone === clue.phone)) return fail('该电话已登记需求')

@@ -27,7 +27,8 @@ function fillClues(work: Caseload) {
   const names = ['顾惠英', '钱志刚', '薛梅芳', '丁长发', '汤月娥', '范建业', '陆秀娣', '韦国富', '潘翠芬']
   names.forEach((custName, index) => {
     work.clues.push({
-      clueId: work.newId(),
+      // leasing counts its clues by itself: one of them has the id of the last one here
+      clueId: index === names.length - 1 ? '83001' : work.newId(),
       custName,
       sex: String((index + 1) % 2),
       age: 70 + index * 2,

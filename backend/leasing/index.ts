@@ -2,6 +2,7 @@ import type { Area } from '../core.ts'
 import { advice } from './advice.ts'
 import { bookings } from './bookings.ts'
 import { customerLists } from './customerLists.ts'
+import { clues } from './clues.ts'
 import { customers } from './customers.ts'
 import { devices } from './devices.ts'
 import { drivers } from './drivers.ts'
@@ -28,6 +29,7 @@ export const leasing: Area[] = [
   executedOrders,
   salesWorkspace,
   customerLists,
+  clues,
   warehouseWork,
   drivers,
   materials,

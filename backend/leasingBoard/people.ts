@@ -1,5 +1,6 @@
 import { digits } from '../care/sampleCustomers.ts'
 import { at, dayText, type World } from '../core.ts'
+import { adaptersOf } from '../leasing/adapters.ts'
 import { leasingBook, type Book } from '../leasing/book.ts'
 import { customerRow } from '../leasing/customerViews.ts'
 import { categories, categoryOf, product } from '../leasing/products.ts'
@@ -86,7 +87,6 @@ function fromBook(book: Book, customer: Customer): Person {
 
 const SURNAMES = '翁盛温庄柴阎童欧项尹黎裘施卢龚'
 const ELDERS = ['根娣', '仁德', '巧珍', '福林', '阿妹', '宝康', '慧芳', '家祥', '银凤', '炳生']
-const ADAPTERS = ['苏航', '梁雨', '贾宁', '丁蕾', '邵峰', '倪萍', '卓然', '向南']
 const pick = <T>(from: ArrayLike<T>, place: number) => from[place % from.length]!
 
 const MONTHS = 12
@@ -159,15 +159,11 @@ function invented(number: number, store: Store, staff: Person['staff']): Person 
 /** The customers of all other adapters. Each store has two, and one customer who waits for somebody. */
 export function others(): Person[] {
   let number = 0
-  return stores.flatMap((store, place) => {
-    const staff = [0, 1].map((index) => ({
-      id: `${store.storeId}8${index}`,
-      name: pick(ADAPTERS, place * 2 + index),
-    }))
-    return [...staff, { id: '', name: '' }].flatMap((one) =>
+  return stores.flatMap((store, place) =>
+    [...adaptersOf(store), { id: '', name: '' }].flatMap((one) =>
       Array.from({ length: one.name ? 7 + ((place + number) % 6) : 1 }, () => invented(++number, store, one)),
-    )
-  })
+    ),
+  )
 }
 
 /** Everybody who is or was a leasing customer. */
