@@ -1,4 +1,5 @@
 import type { Id } from '@/records/codes'
+import type { CustomerClue } from '@/records/customerClue'
 import type { DocumentCheckRecord } from '@/records/documentCheck'
 import type { LoginRecord } from '@/records/loginRecord'
 
@@ -44,6 +45,8 @@ export interface Stored {
   /** The last position: a `PositionSample`. */
   lonLat: string
   lifeData: string
+  /** The clue that is being handed to a consultant. */
+  addClueInfo: Partial<CustomerClue>
   actualContentList: string
   /** An order's vital signs, by its id. */
   [order: `${number}`]: string

@@ -91,9 +91,23 @@ export type ClueChoice = keyof typeof CLUE_CHOICES
 export const clueChoices = (field: ClueChoice) =>
   CLUE_CHOICES[field].map((label, index) => ({ label, code: String(field === 'sex' ? index : index + 1) }))
 
-/** Why a clue cannot be saved. */
-export function clueFault({ custName, sex, phone, age }: Partial<CustomerClue>): string | undefined {
-  if (!custName || !String(sex ?? '') || !phone || !String(age ?? '')) return '请填写必填项'
-  if (!/^1\d{10}$/.test(phone)) return '请输入正确的手机号'
-  if (!/^\d+$/.test(String(age))) return '请输入正确的年龄'
-}
+/** What must be right before a clue is saved, in the order in which the user is told. */
+const CHECKS: [
+  field: 'custName' | 'sex' | 'phone' | 'age',
+  isRight: (text: string) => boolean,
+  text: string,
+][] = [
+  ['custName', Boolean, '请填写必填项'],
+  ['sex', Boolean, '请填写必填项'],
+  ['phone', Boolean, '请填写必填项'],
+  ['age', Boolean, '请填写必填项'],
+  ['phone', (text) => /^1\d{10}$/.test(text), '请输入正确的手机号'],
+  ['age', (text) => /^\d+$/.test(text), '请输入正确的年龄'],
+]
+
+/** Why a clue cannot be saved, and which fields keep it from that. */
+export const clueFaults = (clue: Partial<CustomerClue>) =>
+  CHECKS.filter(([field, isRight]) => !isRight(String(clue[field] ?? ''))).map(([field, , text]) => ({
+    field,
+    text,
+  }))

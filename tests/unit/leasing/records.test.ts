@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { clueChoices, clueFault } from '@/records/customerClue'
+import { clueChoices, clueFaults } from '@/records/customerClue'
 import {
   canReport,
   customerState,
@@ -104,6 +104,7 @@ test('a customer card offers what the reported and the open orders leave to do',
 
 test('a clue needs a name, sex, mobile number and age', () => {
   const clue = { custName: '李', sex: clueChoices('sex')[0]!.code, phone: '13912345678', age: '0' }
+  const clueFault = (one: object) => clueFaults(one)[0]?.text
   expect(clueFault(clue)).toBeUndefined()
   expect(clueFault({ ...clue, sex: undefined })).toBe('请填写必填项')
   expect(clueFault({ ...clue, phone: '1391234567' })).toBe('请输入正确的手机号')
