@@ -3,6 +3,7 @@ import { advice } from './advice.ts'
 import { bookings } from './bookings.ts'
 import { customerLists } from './customerLists.ts'
 import { clues } from './clues.ts'
+import { customerReports } from './customerReports.ts'
 import { customers } from './customers.ts'
 import { devices } from './devices.ts'
 import { drivers } from './drivers.ts'
@@ -30,6 +31,7 @@ export const leasing: Area[] = [
   salesWorkspace,
   customerLists,
   clues,
+  customerReports,
   warehouseWork,
   drivers,
   materials,

@@ -1,6 +1,6 @@
 import { del, get, part, post } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
-import type { AssistiveCustomer } from '@/records/leasing/assistiveCustomer'
+import type { AssistiveCustomerRow } from '@/records/leasing/customerRow'
 import type { BoughtDevice, LeasedDevice } from '@/records/leasing/leaseDevice'
 import type { DeviceCategory } from '@/records/leasing/productCard'
 import type { SpecialReport } from '@/records/leasing/specialReport'
@@ -18,7 +18,7 @@ interface Remarks {
 
 /** The leasing customer: devices, special reports, lease operations. */
 export const cusInfo = {
-  /** `REPORT_REFUSED`, or `REPORT_DELETES_ORDERS`: `msg` asks whether to delete the open work orders too. */
+  /** A refusal tells why; with `REPORT_DELETES_ORDERS` it asks whether to delete the open work orders too. */
   checkCustConfigAndLease: post<unknown, SpecialReport>('/assistive/adapt/checkCustConfigAndLease'),
   continueLease: post<unknown, object>('/assistive/customer/continueLease'),
   deletePhoto: del<unknown, object>('/assistive/adapt/deletePhoto'),
@@ -27,7 +27,7 @@ export const cusInfo = {
   getBuyInfoByCustId: get.path<BoughtDevice[]>(
     (custId) => `/assistive/customer/getBuyInfoByCustId/${part(custId)}`,
   ),
-  getCustomer: get.path<AssistiveCustomer>((custId) => `/assistive/customer/${part(custId)}`),
+  getCustomer: get.path<AssistiveCustomerRow>((custId) => `/assistive/customer/${part(custId)}`),
   getLeaseInfoByCustId: get.path<LeasedDevice[]>(
     (custId) => `/assistive/customer/getLeaseInfoByCustId/${part(custId)}`,
   ),

@@ -4,8 +4,9 @@ import type { Code, Id } from '@/records/codes'
 interface Explanation {
   custId: Id
   workOrderType: Code
-  aptamerId: Id
-  overdueId: Id
+  aptamerId?: Id
+  /** What was said before is changed. */
+  overdueId?: Id
   overdueMsg: string
   urls: string[]
 }

@@ -52,6 +52,9 @@ const FACTS = {
   id: ({ documentNum }) => ({ label: '身份证号：', text: documentNum, wide: true }),
   maskedId: ({ documentNum }) => ({ label: '证件号码：', text: maskLongId(documentNum), wide: true }),
   address: ({ address }) => ({ label: '地址：', text: address, address, wide: true }),
+  surplus: ({ surplusAmount }) => ({ label: '剩余金额：', text: surplusAmount, warn: true }),
+  document: ({ documentNum }) => ({ label: '证件号码：', text: documentNum, wide: true }),
+  idNumber: ({ documentNum }) => ({ label: '身份证号码：', text: documentNum, wide: true }),
 } satisfies Record<string, (customer: CustomerFields) => Fact>
 
 /** Facts for a `<FactList>`, in the order in which they are named: 'person age address'. */

@@ -73,6 +73,13 @@ export function customerState({ reportType, hasAdaptOrder }: AssistiveCustomerRo
 export const canReport = ({ reportType }: AssistiveCustomerRow) => !reportType || isOneOf([0, 1], reportType)
 export const canCancelReport = ({ reportType }: AssistiveCustomerRow) => isOneOf([3, 4, 8, 10], reportType)
 
+/**
+ * Whether a customer's state is what a report makes of it: a discharge, a return home and a cancellation end one, the other
+ * reports begin one.
+ */
+export const isReported = (report: Code, { reportType }: Pick<AssistiveCustomerRow, 'reportType'>) =>
+  isOneOf([1, 2, 9], report) ? !labelOf(REPORTS_IN_FORCE, reportType) : sameCode(report, reportType)
+
 /** Whether a visit can be booked: nothing keeps the customer away, and no order is open. */
 export const isBookable = ({
   reportType,

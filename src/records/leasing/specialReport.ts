@@ -12,6 +12,5 @@ export interface SpecialReport {
   urls: string[]
 }
 
-/** Answers of the check before a report: refused, or open orders would be deleted. */
-export const REPORT_REFUSED = 500001001
+/** The check before a report answers so when open orders would be deleted. */
 export const REPORT_DELETES_ORDERS = 500001002

@@ -1,0 +1,74 @@
+/** What the sales person reports of a customer, with photos, on a bad line. */
+import type { Page } from '@playwright/test'
+import { call, expect, loseAnswer, openRoute, shown, test } from './app'
+import { choose, doubleTap, phonePhoto } from './hands'
+
+test.use({ account: '13800000005' })
+
+const CUSTOMERS = '/pages/assistiveLease/assistiveLeaseManage/components'
+const customer = (page: Page, custId: string) =>
+  call<{ data: { reportType: string | null; adaptOrderId: string | null; followUpMark: string } }>(
+    page,
+    '/assistive/adapt/custById',
+    { custId },
+  )
+
+async function addPhoto(page: Page) {
+  const photo = await phonePhoto(page)
+  await choose(page, () => shown(page).getByRole('button', { name: '添加照片' }).tap(), photo)
+  await expect(shown(page).getByRole('button', { name: '查看' })).toBeVisible()
+  await expect(shown(page).getByText('上传中')).toBeHidden()
+}
+
+/** Lets every answer of an address get lost, and counts what was sent. */
+async function loseAnswers(page: Page, address: string) {
+  const sent: unknown[] = []
+  await page.route(address, (route) => {
+    sent.push(route.request().postDataJSON())
+    return loseAnswer(route)
+  })
+  return sent
+}
+
+test('a stay in hospital is reported once, and the booked visit goes', async ({ page }) => {
+  const custId = '50005'
+  const item = encodeURIComponent(JSON.stringify({ custId, reportType: 3, btnStatus: 1 }))
+  await openRoute(page, `${CUSTOMERS}/special-report?item=${item}`)
+  await shown(page).getByRole('button', { name: '选择发生时间' }).tap()
+  await shown(page).getByRole('button', { name: '确定' }).tap()
+  await addPhoto(page)
+
+  const sent = await loseAnswers(page, '**/adapt/reportingAndDelWorkOder')
+  await shown(page).getByRole('button', { name: '确认' }).tap()
+  for (const question of ['请确认是否特殊上报？', '1个已预约未执行的工单']) {
+    const dialog = shown(page).getByRole('dialog').filter({ hasText: question })
+    await doubleTap(dialog.getByRole('button', { name: '确认' }))
+  }
+  await expect(page.getByText('上报成功')).toBeVisible()
+  await expect(shown(page)).toHaveAttribute('data-route', 'pages/index/index')
+  expect(sent).toMatchObject([{ custId, reportType: 3, urls: [expect.stringContaining('/file/content/')] }])
+  expect((await customer(page, custId)).data).toMatchObject({ reportType: '3', adaptOrderId: null })
+})
+
+test('a return visit is registered once, and an event reported on the way', async ({ page }) => {
+  const custId = '50027'
+  await openRoute(page, `${CUSTOMERS}/visitRegistration?custId=${custId}&followUpId=null`)
+  await shown(page).getByPlaceholder('请输入本次回访备注').fill('用量还有，下周联系')
+  await shown(page).getByRole('button', { name: '特殊上报' }).tap()
+  await addPhoto(page)
+  await shown(page).getByRole('button', { name: '外出上报' }).tap()
+  await shown(page).getByRole('button', { name: '选择发生时间' }).tap()
+  await shown(page).getByRole('button', { name: '确定' }).tap()
+  const reports = await loseAnswers(page, '**/adapt/reporting')
+  await doubleTap(shown(page).getByRole('button', { name: '确认' }))
+  await expect(shown(page)).toHaveAttribute('data-route', /visitRegistration$/)
+
+  const visits = await loseAnswers(page, '**/adapt/followUpAdd')
+  await doubleTap(shown(page).getByRole('button', { name: '提交' }))
+  await expect(shown(page)).toHaveAttribute('data-route', 'pages/index/index')
+  expect([reports.length, visits.length]).toEqual([1, 1])
+  expect((await customer(page, custId)).data).toMatchObject({
+    reportType: '4',
+    followUpMark: '用量还有，下周联系',
+  })
+})
