@@ -12,6 +12,7 @@ import { materials } from './materials.ts'
 import { photos } from './photos.ts'
 import { proposals } from './proposals.ts'
 import { requests } from './requests.ts'
+import { salesDay } from './salesDay.ts'
 import { salesWorkspace } from './salesWorkspace.ts'
 import { serviceOrders } from './serviceOrders.ts'
 import { signing } from './signing.ts'
@@ -28,6 +29,7 @@ export const leasing: Area[] = [
   advice,
   serviceOrders,
   executedOrders,
+  salesDay,
   salesWorkspace,
   customerLists,
   clues,

@@ -1,6 +1,7 @@
 import { isWithin } from '../care/period.ts'
 import { ok, type Area } from '../core.ts'
 import { lastMonths } from '../careBoard/count.ts'
+import { pointsOf } from '../leasing/points.ts'
 import { categories } from '../leasing/products.ts'
 import { GRADES } from '../leasing/sampleCustomers.ts'
 import { leasingBoardHandlers, type Asked, type LeasingQuery } from './ask.ts'
@@ -154,7 +155,3 @@ export const leasingCustomers: Area = (world) => {
     }),
   }
 }
-
-/** A point for each 20 yuan. */
-export const pointsOf = (sales: Person['sales']) =>
-  sales.reduce((all, { yuan }) => all + Math.round(yuan / 20), 0)

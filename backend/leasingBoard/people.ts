@@ -3,7 +3,8 @@ import { at, dayText, type World } from '../core.ts'
 import { adaptersOf } from '../leasing/adapters.ts'
 import { leasingBook, type Book } from '../leasing/book.ts'
 import { customerRow } from '../leasing/customerViews.ts'
-import { categories, categoryOf, product } from '../leasing/products.ts'
+import { priceOf } from '../leasing/points.ts'
+import { categories, product } from '../leasing/products.ts'
 import { GRADES } from '../leasing/sampleCustomers.ts'
 import type { Customer } from '../leasing/tables.ts'
 import { executedOrders } from '../leasing/visits.ts'
@@ -47,10 +48,12 @@ export interface Person {
   remainingDays: number
 }
 
-const priced = (astId: string, num: number, time: string): Sale => {
-  const { price, trade } = categoryOf(astId)!
-  return { astId, num, time, yuan: price * num * (trade === 'lease' ? 30 : 1) }
-}
+const priced = (astId: string, num: number, time: string): Sale => ({
+  astId,
+  num,
+  time,
+  yuan: priceOf(astId, num),
+})
 
 const ENDS = ['5', '6', '7', '11']
 const REPORTED = -2

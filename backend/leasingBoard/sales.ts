@@ -1,7 +1,8 @@
 import { ok, type Area } from '../core.ts'
+import { pointsOf } from '../leasing/points.ts'
 import { categories } from '../leasing/products.ts'
 import { leasingBoardHandlers, type Asked } from './ask.ts'
-import { history, pointsOf } from './customers.ts'
+import { history } from './customers.ts'
 import { buysSteadily, hasBought, isServed, type Person, type Sale } from './people.ts'
 
 const percent = (part: number, whole: number) =>

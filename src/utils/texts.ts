@@ -37,3 +37,10 @@ export function maskId(id: string | undefined | null, stars = (id?.length ?? 0) 
 /** An ID number on a leasing order: eight stars between its first six and last four characters; a short one as it is. */
 export const maskLongId = (id: string | undefined | null) =>
   (id ?? '').replace(/\w{10,}/, (run) => `${run.slice(0, 6)}********${run.slice(-4)}`)
+
+/** A person's name in a list that others may see: "王*", "欧**红". */
+export function maskName(name: string | undefined | null): string {
+  const letters = [...(name ?? '')]
+  if (letters.length < 3) return letters.map((letter, index) => (index ? '*' : letter)).join('')
+  return `${letters[0]}${'*'.repeat(letters.length - 2)}${letters.at(-1)}`
+}

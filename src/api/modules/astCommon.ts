@@ -76,7 +76,7 @@ interface ZoneSales extends Store {
 /** What the leasing boards and customer lists share: regions, customers, points, the ID-digit check. */
 export const astCommon = {
   /** 0 when the board's role is not the user's own. */
-  checkIsSelf: post<number, { loginRoleKey: string; roleKey: string }>('/assistive/adapt/checkIsSelf'),
+  checkIsSelf: post<number, { loginRoleKey: string; roleKey: string | null }>('/assistive/adapt/checkIsSelf'),
   deletePhoto: del<unknown, { url: string }>('/assistive/adapt/delReportPhotoByUrl'),
   followUpSubmit: post<unknown, FollowUp>('/assistive/adapt/followUpAdd'),
   getCity: post<Record<'province' | 'city' | 'region', NamedZone[]>, { loginRoleKey: string }>(

@@ -7,6 +7,8 @@ export type BookingRow = CustomerFields & {
   custId: Id
   custName: string
   workOrderId?: Id | null
+  /** 1 adaptation, 2 configuration. */
+  workOrderType?: Code
   /** 1 while a booked visit is not executed. */
   workOrderStatus?: Code
   appointTime?: string
@@ -20,12 +22,16 @@ export type BookingRow = CustomerFields & {
 export interface BookingFilter {
   custName: string
   familyMemberPhone: string
+  pageNum?: number
+  pageSize?: number
 }
 
 /** A list of `BookingPage`: what it shows, and what can be done with a row. */
 export interface BookingTab {
   title?: string
   load: (filter: BookingFilter) => Promise<ApiResult<BookingRow[]>>
+  /** The list comes page by page. */
+  pageSize?: number
   /** Names of `customerFacts`. */
   facts: string
   /** Sets the time of a visit: a new one, or that of a visit that is not executed. */

@@ -1,0 +1,97 @@
+import type { AssistiveCustomerRow } from '../../src/records/leasing/customerRow.ts'
+import { isWithin, type Period } from '../care/period.ts'
+import { ok, paged, type Area } from '../core.ts'
+import { customerRow } from './customerViews.ts'
+import { leasingHandlers } from './handlers.ts'
+import { pointsOfLines } from './points.ts'
+import { categoryOf, product } from './products.ts'
+import type { Line } from './tables.ts'
+import { isOpen } from './visits.ts'
+
+interface Search {
+  custName?: string
+  familyMemberPhone?: string
+}
+
+const MONTH = { dateType: 2 }
+/** The home shows the first ones of what is urgent. */
+const URGENT = 3
+
+const sum = (rows: AssistiveCustomerRow[], field: 'astEnjoyAmount' | 'surplusAmount') =>
+  rows.reduce((all, row) => all + row[field], 0)
+
+/** The sales person's home, points, and the visits that are late. */
+export const salesDay: Area = (world) => {
+  const { book } = leasingHandlers(world)
+
+  /** What was handed over in a period, the newest first. */
+  const configurations = (period: Period) =>
+    book.workOrders
+      .filter(
+        (order) => order.workOrderType === '2' && !isOpen(order) && isWithin(order.signOutTime!, period),
+      )
+      .sort((a, b) => b.signOutTime!.localeCompare(a.signOutTime!))
+  const pointsOf = (period: Period, isMeant: (line: Line) => boolean = () => true) =>
+    pointsOfLines(configurations(period).flatMap(({ lines }) => lines.filter(isMeant)))
+  const isOf =
+    (trade: string) =>
+    ({ astProductId }: Line) =>
+      categoryOf(product(astProductId)!.astId)!.trade === trade
+
+  const late = () =>
+    [...book.waitingForVisit(), ...book.waitingForMore()]
+      .map((customer) => customerRow(book, customer))
+      .filter(({ remainingDays }) => remainingDays! < 0)
+      .sort((a, b) => a.remainingDays! - b.remainingDays!)
+
+  return {
+    /** 0 when the home is looked at in the name of a role that is not the user's. */
+    'POST /assistive/adapt/checkIsSelf': ({ body, user }) => {
+      const { roleKey } = body as { roleKey?: string | null }
+      return ok(!roleKey || user.roles.some((role) => role.roleKey === roleKey) ? 1 : 0)
+    },
+    'POST /assistive/adapt/overdueWarning': ({ body }) => {
+      const { custName = '', familyMemberPhone = '' } = body as Search
+      const isMeant = (row: AssistiveCustomerRow) =>
+        row.custName.includes(custName) && row.familyMemberPhone.includes(familyMemberPhone)
+      return paged(late().filter(isMeant), body)
+    },
+
+    /** Once for what was bought at a visit, and once for what was leased. */
+    'POST /assistive/balance/getPointDetails': ({ body }) => {
+      const entries = configurations(body).flatMap(({ custId, signInTime, signOutTime, lines }) =>
+        [1, 2].flatMap((astType) => {
+          const own = lines.filter((line) => line.astType === astType)
+          if (!own.length) return []
+          const { startDate, endDate } = own[0]!
+          return {
+            custId,
+            custName: book.customer(custId)!.info.custName,
+            astType: String(astType),
+            astNames: own.map(({ astProductId }) => product(astProductId)!.astName).join('、'),
+            ...(astType === 1 ? { signInTime, signOutTime } : { startDate, endDate }),
+            point: pointsOfLines(own),
+          }
+        }),
+      )
+      return paged(entries, body)
+    },
+    'POST /assistive/balance/getPoint': ({ body }) => ok(pointsOf(body)),
+
+    'POST /assistive/adapt/spsHomePage': () => {
+      const all = book.customers.map((customer) => customerRow(book, customer))
+      return ok({
+        totalPoints: pointsOf(MONTH),
+        oneTimePoints: pointsOf(MONTH, isOf('once')),
+        continuityPoints: pointsOf(MONTH, isOf('steady')),
+        leasePoints: pointsOf(MONTH, isOf('lease')),
+        serviceNum: all.length,
+        enjoyAmountTotal: sum(all, 'astEnjoyAmount'),
+        surplusAmountTotal: sum(all, 'surplusAmount'),
+        overdueList: late().slice(0, URGENT),
+        followUpList: [],
+        leaseTermList: [],
+      })
+    },
+  }
+}

@@ -1,0 +1,76 @@
+import type { ShallowRef } from 'vue'
+import { api } from '@/api'
+import type TimeDialog from '@/components/leasing/TimeDialog.vue'
+import { carryOut } from '@/flows/carryOut'
+import { useSubmitNumber } from '@/flows/useSubmitNumber'
+import { notice } from '@/platform/feedback'
+import { usePage } from '@/platform/pages'
+import type { Code, Id } from '@/records/codes'
+import { isBookedAt } from './isBookedAt'
+
+interface Waiting {
+  custId: Id
+  custName: string
+  workOrderId?: Id | null
+  implStatus?: Code | null
+}
+
+const AT_HOME = 1
+const BY_PHONE = 2
+
+/**
+ * Books the adaptation of a customer in a list: at home, or by telephone, which has a page of its own.
+ *
+ *   const book = useAdaptationBooking(useTemplateRef('timeDialog'), { done: '预约成功', changed: list.refresh })
+ */
+export function useAdaptationBooking(
+  dialog: Readonly<ShallowRef<InstanceType<typeof TimeDialog> | null>>,
+  {
+    done,
+    changed,
+    way,
+  }: {
+    /** What the user reads after the booking. */
+    done: string
+    changed: () => unknown
+    /** "" asks for the way anew each time; otherwise the one that was chosen last stays. */
+    way?: ''
+  },
+) {
+  const page = usePage()
+  const number = useSubmitNumber()
+
+  return (row: Waiting) => {
+    const { custId, custName, workOrderId, implStatus } = row
+    dialog.value!.open({
+      title: '预约登记',
+      label: `姓名：${custName}`,
+      preset: '',
+      choice: {
+        label: '选择适配类型',
+        options: [
+          { text: '上门适配', value: AT_HOME },
+          { text: '电话适配', value: BY_PHONE },
+        ],
+        missing: '适配类型不能为空',
+        preset: way,
+      },
+      async submit(time, chosen) {
+        if (chosen === BY_PHONE) {
+          const query = { workOrderId, implStatus: implStatus ?? '0', custId, time }
+          return page.openPage('/pages/aptamerManage/phoneAdaptation', query)
+        }
+        const booking = { custId, appointTime: time, isSyncAllo: false }
+        const outcome = await carryOut({
+          send: () => api.reservation.adaptReservation({ ...booking, operIdentification: number.value() }),
+          holds: isBookedAt(api.taskReservation.getSuccessInfo, row, time),
+        })
+        if (outcome !== 'done') return false
+        number.renew()
+        notice(done)
+        void changed()
+        return true
+      },
+    })
+  }
+}
