@@ -2,10 +2,9 @@ import type { AssistiveCustomerRow } from '../../src/records/leasing/customerRow
 import { ok, paged, type Area, type Handler } from '../core.ts'
 import { customersOf, isConfiguredThisMonth, type CustomerGroup } from './customerGroups.ts'
 import { leasingHandlers } from './handlers.ts'
-import { oneTimeProducts } from './oneTimeProducts.ts'
+import { oneTimeBuyers } from './oneTimeProducts.ts'
 import { categoryOf } from './products.ts'
 import { GRADES } from './sampleCustomers.ts'
-import { executedOrders } from './visits.ts'
 
 type Row = AssistiveCustomerRow
 
@@ -119,20 +118,9 @@ export const customerLists: Area = (world) => {
 
     'POST /assistive/adapt/getOnetimePurchasingList': ({ body }) => {
       const ask: Filter = Object(body)
-      const rows = customersOf(book, 'all')
-        .filter(matches({ nameOrPhone: ask.nameOrPhone }))
-        .map((row) => ({
-          ...row,
-          oneTimeAssistiveConfigSituationList: oneTimeProducts(
-            executedOrders(book, String(row.custId), '1')[0],
-            executedOrders(book, String(row.custId), '2'),
-          ),
-        }))
-        .filter(({ oneTimeAssistiveConfigSituationList: products }) =>
-          products.some(({ configSituation }) =>
-            ask.isRepeatPurchase ? configSituation === '3' : configSituation !== '4',
-          ),
-        )
+      const rows = oneTimeBuyers(book, Boolean(ask.isRepeatPurchase)).filter(
+        matches({ nameOrPhone: ask.nameOrPhone }),
+      )
       return paged(rows, body)
     },
   }

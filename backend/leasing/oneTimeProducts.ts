@@ -1,5 +1,8 @@
+import type { Book } from './book.ts'
+import { customersOf } from './customerGroups.ts'
 import { categories, product } from './products.ts'
 import type { WorkOrder } from './tables.ts'
+import { executedOrders } from './visits.ts'
 
 /** What is bought once can be bought again after so many days. */
 const AGAIN_DAYS = 365
@@ -8,7 +11,7 @@ const isLongAgo = (time: string) =>
   Date.now() - new Date(time.replace(' ', 'T')).getTime() > AGAIN_DAYS * 86_400_000
 
 /** How a customer stands with each product that is bought once, by the last adaptation and all configurations. */
-export const oneTimeProducts = (adaptation: WorkOrder | undefined, configurations: WorkOrder[]) =>
+const oneTimeProducts = (adaptation: WorkOrder | undefined, configurations: WorkOrder[]) =>
   categories
     .filter(({ trade }) => trade === 'once')
     .map(({ astId, astName }) => {
@@ -19,3 +22,17 @@ export const oneTimeProducts = (adaptation: WorkOrder | undefined, configuration
       if (buyTime) return { astName, buyTime, configSituation: isLongAgo(buyTime) ? '3' : '4' }
       return { astName, configSituation: isAdvised ? '2' : '1' }
     })
+
+/** Customers who may buy such a product, for the first time or again. */
+export const oneTimeBuyers = (book: Book, onlyAgain = false) =>
+  customersOf(book, 'all')
+    .map((row) => ({
+      ...row,
+      oneTimeAssistiveConfigSituationList: oneTimeProducts(
+        executedOrders(book, String(row.custId), '1')[0],
+        executedOrders(book, String(row.custId), '2'),
+      ),
+    }))
+    .filter(({ oneTimeAssistiveConfigSituationList: products }) =>
+      products.some(({ configSituation }) => (onlyAgain ? configSituation === '3' : configSituation !== '4')),
+    )

@@ -1,8 +1,10 @@
 import type { AssistiveCustomerRow } from '../../src/records/leasing/customerRow.ts'
 import { isWithin, type Period } from '../care/period.ts'
-import { ok, paged, type Area } from '../core.ts'
+import { dayText, ok, paged, type Area } from '../core.ts'
+import { customersOf, type CustomerGroup } from './customerGroups.ts'
 import { customerRow } from './customerViews.ts'
 import { leasingHandlers } from './handlers.ts'
+import { oneTimeBuyers } from './oneTimeProducts.ts'
 import { pointsOfLines } from './points.ts'
 import { categoryOf, product } from './products.ts'
 import type { Line } from './tables.ts'
@@ -16,6 +18,9 @@ interface Search {
 const MONTH = { dateType: 2 }
 /** The home shows the first ones of what is urgent. */
 const URGENT = 3
+
+const daysUntil = (time: string) =>
+  Math.round((new Date(time.slice(0, 10)).getTime() - new Date(dayText()).getTime()) / 86_400_000)
 
 const sum = (rows: AssistiveCustomerRow[], field: 'astEnjoyAmount' | 'surplusAmount') =>
   rows.reduce((all, row) => all + row[field], 0)
@@ -79,18 +84,35 @@ export const salesDay: Area = (world) => {
     'POST /assistive/balance/getPoint': ({ body }) => ok(pointsOf(body)),
 
     'POST /assistive/adapt/spsHomePage': () => {
-      const all = book.customers.map((customer) => customerRow(book, customer))
+      const all = customersOf(book, 'all')
+      const count = (group: CustomerGroup) => customersOf(book, group).length
       return ok({
         totalPoints: pointsOf(MONTH),
         oneTimePoints: pointsOf(MONTH, isOf('once')),
         continuityPoints: pointsOf(MONTH, isOf('steady')),
         leasePoints: pointsOf(MONTH, isOf('lease')),
+
         serviceNum: all.length,
         enjoyAmountTotal: sum(all, 'astEnjoyAmount'),
         surplusAmountTotal: sum(all, 'surplusAmount'),
+        monthlyPendingPurchasesNum: count('pending'),
+        purchaseInterruptionNum: count('interrupted'),
+        oneTimeAwaitPurchasingNum: oneTimeBuyers(book).length,
+        excavateNum: count('toBeWon'),
+
+        followUpList: customersOf(book, 'dueForVisit')
+          .map(({ nextFollowUpTime, ...row }) => ({
+            ...row,
+            followUpTime: nextFollowUpTime!,
+            followUpDate: daysUntil(nextFollowUpTime!),
+          }))
+          .sort((a, b) => a.followUpTime.localeCompare(b.followUpTime))
+          .slice(0, URGENT),
         overdueList: late().slice(0, URGENT),
-        followUpList: [],
-        leaseTermList: [],
+        leaseTermList: customersOf(book, 'leaseEnding')
+          .map((row) => ({ ...row, remainingDays: row.expirationTime! }))
+          .sort((a, b) => a.remainingDays - b.remainingDays)
+          .slice(0, URGENT),
       })
     },
   }
