@@ -1,7 +1,7 @@
 import type { AssistiveCustomerRow } from '../../src/records/leasing/customerRow.ts'
 import { dayText } from '../core.ts'
 import type { Book } from './book.ts'
-import { customerRow } from './customerViews.ts'
+import { customerRow, PURCHASE_DAYS } from './customerViews.ts'
 
 /** A lease is near its end so many days before it. */
 const WARNING_DAYS = 60
@@ -21,8 +21,8 @@ export const GROUPS = {
   interrupted: (one) => Boolean(one.interruptedPurchaseAssistiveList?.length),
   /** Has devices, and nothing was configured this month. */
   pending: (one) => Boolean(one.signOutTime) && !isConfiguredThisMonth(one),
-  /** Nothing has been configured yet. */
-  toBeWon: (one) => !one.signOutTime && !one.reportType,
+  /** Buys nothing, or nothing any more. */
+  toBeWon: (one) => !one.reportType && (one.lastDeliveryTime ?? Infinity) > PURCHASE_DAYS,
   dueForVisit: (one) => Boolean(one.nextFollowUpTime) && daysUntil(one.nextFollowUpTime!) <= VISIT_DAYS,
   leaseEnding: (one) => one.expirationTime !== undefined && one.expirationTime <= WARNING_DAYS,
 } satisfies Record<string, (row: AssistiveCustomerRow) => boolean>

@@ -66,7 +66,13 @@ const matches = (ask: Filter) => (row: Row) =>
   isWanted(ask.isContinuousPurchase, isSteady(row))
 
 /** Lists of what comes next tell the return visits in place of the devices, and name the recommended ones otherwise. */
-const withVisits = ({ astInfo: _, recommendList, ...row }: Row): Row => ({ ...row, recommend: recommendList })
+const withVisits = ({ astInfo: _, recommendList, ...row }: Row): Row => ({
+  ...withoutStopped(row),
+  recommend: recommendList,
+})
+
+/** The other lists say nothing of stopped purchases. */
+const withoutStopped = ({ interruptedPurchaseAssistiveList: _, ...row }: Row): Row => row
 
 const sum = (rows: Row[], field: 'surplusAmount' | 'astEnjoyAmount') =>
   rows.reduce((total, row) => total + row[field], 0)
@@ -76,7 +82,7 @@ export const customerLists: Area = (world) => {
   const { book } = leasingHandlers(world)
 
   const list =
-    (group: CustomerGroup, view: (row: Row) => Row = (row) => row): Handler =>
+    (group: CustomerGroup, view = withoutStopped): Handler =>
     ({ body }) =>
       paged(
         customersOf(book, group)
@@ -88,7 +94,7 @@ export const customerLists: Area = (world) => {
   return {
     'POST /assistive/adapt/listAllCustomer': list('all'),
     'POST /assistive/adapt/lastMonthBuys': list('boughtLastMonth'),
-    'POST /assistive/adapt/buyInterrupt': list('interrupted'),
+    'POST /assistive/adapt/buyInterrupt': list('interrupted', (row) => row),
     'POST /assistive/adapt/monthlyPendingPurchases': list('pending'),
     'POST /assistive/adapt/excavateList': list('toBeWon'),
     'POST /assistive/adapt/listFollowUp': list('dueForVisit', withVisits),

@@ -11,7 +11,7 @@ import { executedOrders, isOfEarlierMonth } from './visits.ts'
 const DUE_DAYS = 30
 
 /** What is bought month by month counts as interrupted after so many days. */
-const PURCHASE_DAYS = 31
+export const PURCHASE_DAYS = 31
 
 const daysSince = (time: string) =>
   Math.floor((Date.now() - new Date(time.replace(' ', 'T')).getTime()) / 86_400_000)

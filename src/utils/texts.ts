@@ -25,6 +25,16 @@ export function maskPhone(
   return `${text.slice(0, -8)}****${text.slice(Math.max(4, text.length - 4))}`
 }
 
+/** Hides the middle of any number, also of a landline; one with fewer than eight digits shows as it is. */
+export function maskDigits(phone: string | undefined | null): string {
+  const digits = (phone ?? '').replace(/\D/g, '')
+  const { length } = digits
+  if (length < 8) return phone ?? ''
+  if (length === 8) return `${digits.slice(0, 4)}****`
+  if (length === 11) return maskSensitiveInfo(digits, 3, 7)
+  return maskSensitiveInfo(digits, Math.floor(length / 4), Math.floor((3 * length) / 4))
+}
+
 /**
  * An ID number: its first six and last four characters, and a star for each between them. One that is so short that it
  * would be told whole shows stars alone.

@@ -12,7 +12,7 @@ interface WorkListFilter {
 }
 
 /** A customer who may buy products that are bought once. */
-interface OneTimeBuyer extends AssistiveCustomer {
+export interface OneTimeBuyer extends AssistiveCustomer {
   oneTimeAssistiveConfigSituationList: {
     astName: string
     /** 1 not adapted, 2 not bought, 3 can be bought again, 4 neither. */

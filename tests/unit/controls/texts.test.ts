@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { parseIDCard } from '@/utils/idCard'
-import { maskPhone, maskSensitiveInfo } from '@/utils/texts'
+import { maskDigits, maskPhone, maskSensitiveInfo } from '@/utils/texts'
 import { whichWeek, type YearDay } from '@/utils/weeks'
 import { getCascader } from '@/utils/zones'
 
@@ -17,6 +17,17 @@ test.each([
   ['', { missing: '****' }, '****'],
 ] as const)('phone %s with %o shows as "%s"', (phone, options, shown) => {
   expect(maskPhone(phone, options)).toBe(shown)
+})
+
+test.each([
+  ['138-1234-5678', '138****5678'],
+  ['62580011', '6258****'],
+  ['123456789', '12****789'],
+  ['123456789012', '123******012'],
+  ['12-345', '12-345'],
+  [undefined, ''],
+])('any number %s shows as "%s"', (phone, shown) => {
+  expect(maskDigits(phone)).toBe(shown)
 })
 
 test.each([

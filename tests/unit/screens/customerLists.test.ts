@@ -9,9 +9,11 @@ openScreens({
     ...sales,
     query: { type: 1, disabilityGrade: 2 },
   },
+  '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/excavate/excavateList': sales,
   '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/lastMonthBuy/index': sales,
   '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/leaseWarning/index': sales,
   '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/noPurchaseThisMonth/index': sales,
+  '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/oneTimeAwaitPurchasing/index': sales,
   '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/visitList/index': sales,
   '/pages/assistiveLease/assistiveLeaseManage/components/allCustomer': sales,
 })

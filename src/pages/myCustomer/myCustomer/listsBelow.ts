@@ -8,4 +8,6 @@ export const listsBelow = (sourceType: string): Route[] => [
   `${SALES}/buySuspend/index`,
   `${SALES}/excavate/excavate`,
   `${SALES}/noPurchaseThisMonth/index`,
+  `${SALES}/oneTimeAwaitPurchasing/index`,
+  '/pages/assistiveLease/assistiveLeaseManage/components/allCustomer',
 ]

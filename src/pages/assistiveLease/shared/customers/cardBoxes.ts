@@ -12,6 +12,8 @@ export interface DeviceNames {
 /** Devices or return visits on a customer's card. */
 export interface CardBox {
   heading: string
+  /** Names stand side by side, as far as there is room. */
+  names?: boolean
   lines: { text: string; marked?: boolean }[]
   opens?: DeviceNames
 }
@@ -30,7 +32,7 @@ function deviceBox(opens: DeviceNames, named = NAMED): CardBox {
     .slice(0, named)
     .map((device) => ({ text: device.astName, marked: isMarked(opens, device) }))
   if (devices.length > NAMED) lines.push({ text: '......', marked: false })
-  return { heading: title, lines: devices.length ? lines : textLines([]), opens }
+  return { heading: title, names: true, lines: devices.length ? lines : textLines([]), opens }
 }
 
 function visitBox(row: AssistiveCustomerRow, days?: boolean): CardBox {

@@ -1,0 +1,47 @@
+/** The sales person's customers: found by filters, booked, looked up and left again. */
+import type { Page } from '@playwright/test'
+import { expect, loseAnswer, openRoute, shown, test } from './app'
+import { doubleTap } from './hands'
+
+test.use({ account: '13800000005' })
+
+const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
+const button = (page: Page, name: string) => shown(page).getByRole('button', { name })
+const filter = (page: Page, name: string) => shown(page).locator('.filters').getByRole('button', { name })
+
+test('a customer is found by filters, booked without an answer, and keeps the place in the list', async ({
+  page,
+}) => {
+  await openRoute(page, '/pages/assistiveLease/assistiveLeaseManage/components/allCustomer')
+  await filter(page, '参保类型').tap()
+  await shown(page).getByRole('dialog').getByText('城镇职工').tap()
+  await button(page, '确认').tap()
+  await expect(filter(page, '城镇职工')).toBeVisible()
+  await expect(card(page, '石大明')).toHaveCount(0)
+  await filter(page, '客户状态').tap()
+  await shown(page).getByRole('dialog').getByText('待适配').tap()
+  await button(page, '确定').tap()
+  await expect(filter(page, '待适配')).toBeVisible()
+
+  const customer = card(page, '鲍根宝')
+  const book = customer.getByRole('button', { name: '预约登记' })
+  await book.tap()
+  const dialog = shown(page).getByRole('dialog').filter({ hasText: '选择适配类型' })
+  await dialog.getByRole('button', { name: '确认' }).tap()
+  await expect(page.getByText('预约时间不能为空')).toBeVisible()
+  await dialog.getByRole('button', { name: '预约登记时间' }).tap()
+  await button(page, '确定').tap()
+  await dialog.getByText('上门适配').tap()
+  await page.route('**/assistive/adapt/appointment', loseAnswer)
+  await doubleTap(dialog.getByRole('button', { name: '确认' }))
+  await expect(page.getByText('预约登记成功')).toBeVisible()
+  await expect(book).toBeDisabled()
+  await expect(customer).toBeInViewport()
+
+  await page.route('**/assistive/adapt/listAllCustomer', (route) => route.abort()) // nothing needs to be loaded anew
+  await customer.getByRole('button', { name: '客户详情' }).tap()
+  await expect(shown(page).getByText('适配意见表')).toBeVisible()
+  await page.goBack()
+  await expect(customer).toBeInViewport()
+  await expect(filter(page, '待适配')).toBeVisible()
+})
