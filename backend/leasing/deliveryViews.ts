@@ -55,7 +55,7 @@ export function deliveryOrder(world: World, book: Book, delivery: Delivery): Del
   }
 }
 
-export function deliveryLines(book: Book, { lines }: Delivery): DeliveryLines {
+export function deliveryLines(book: Book, { lines }: Pick<Delivery, 'lines'>): DeliveryLines {
   const shown = lines.map((line) => saleLine(book, line))
   return {
     deliveryOrderDetailAssistiveBuyDtoList: shown

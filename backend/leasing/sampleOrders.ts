@@ -30,6 +30,13 @@ export const devices = (text: string): Line[] =>
 const SETS = ['10111x4 10211x2 20111', '10112x4 20211', '10121x3 10221x2 20311', '10131x4 20212 20311']
 const setOf = (index: number) => devices(SETS[index % SETS.length]!)
 
+const takenBack = (day: number, hour: string, pickSignUp: string): Change => ({
+  pickSignUp,
+  implStatus: '3',
+  signInTime: at(day, `${hour}:05:00`),
+  signOutTime: at(day, `${hour}:40:00`),
+})
+
 /** The adapter's open orders: what is booked for today, and what refuses to be carried out. */
 const open = (): Row[] => [
   ['沈阿宝', '1', at(0, MORNING)],
@@ -50,23 +57,11 @@ const open = (): Row[] => [
   ['路长根', '3', at(0, MORNING), { pickSignUp: '0' }],
   ['虞彩凤', '3', at(0, MORNING), { pickSignUp: '0' }],
   ['花德林', '3', at(0, MORNING), { pickSignUp: '0', implStatus: '1', signInTime: at(0, '00:45:00') }],
-  ['邬美华', '3', at(-1, '14:00:00'), { pickSignUp: '0', implStatus: '3', signOutTime: at(-1, '14:40:00') }],
+  ['邬美华', '3', at(-1, '14:00:00'), takenBack(-1, '14', '0')],
   ['海兰芳', '3', at(1, '14:00:00'), { pickSignUp: '1' }],
-  ['车永年', '3', at(-1, '16:00:00'), { pickSignUp: '1', implStatus: '3', signOutTime: at(-1, '16:30:00') }],
-  [
-    '费大勇',
-    '3',
-    at(-2, '09:00:00'),
-    { pickSignUp: '1', implStatus: '3', signOutTime: at(-2, '09:30:00') },
-    2,
-  ],
-  [
-    '宗桂香',
-    '3',
-    at(-3, '09:00:00'),
-    { pickSignUp: '1', implStatus: '3', signOutTime: at(-3, '09:30:00') },
-    3,
-  ],
+  ['车永年', '3', at(-1, '16:00:00'), takenBack(-1, '16', '1')],
+  ['费大勇', '3', at(-2, '09:00:00'), takenBack(-2, '09', '1'), 2],
+  ['宗桂香', '3', at(-3, '09:00:00'), takenBack(-3, '09', '1'), 3],
   ['鲍根宝', '1', at(1, '09:30:00'), { receivingOrderId: '7001' }],
   ['娄巧云', '2', at(1, '10:30:00'), { receivingOrderId: '7002' }],
 ]

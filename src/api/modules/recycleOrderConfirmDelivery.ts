@@ -5,6 +5,7 @@ import type { Warehouse } from '@/records/leasing/warehouse'
 
 interface RecycledOrder {
   bizWorkOrderVo: {
+    custName?: string
     documentNum: string
     /** Where the devices can be handed in. */
     warehousrNameList: Warehouse[]
@@ -17,8 +18,8 @@ interface RecycledOrder {
 
 /** The adapter's confirmation that recycled devices were delivered. */
 export const recycleOrderConfirmDelivery = {
-  getData: post<RecycledOrder, { workOrderId: Id }>('/assistive/deliveryWorkOrder/getFallbackDetail'),
-  submit: post<unknown, { workOrderId: Id; signBizId: Id; signBase64: string; warehouseId: Id }>(
+  getData: post<RecycledOrder, { workOrderId: Id | null }>('/assistive/deliveryWorkOrder/getFallbackDetail'),
+  submit: post<unknown, { workOrderId: Id | null; signBizId: Id; signBase64: string; warehouseId: Id }>(
     '/assistive/deliveryWorkOrder/recoveryOrderConfirm',
   ),
 }

@@ -52,6 +52,8 @@ export function useSignStep<Place extends object>(options: {
   maskText: string
   /** Shows instead while a door-plate photo is sent. */
   photoText?: string
+  /** What the user reads who takes no photo. */
+  noPhoto?: string
   /** Where the user is. Rejects with the reason when nothing can be sent; a verdict of its own ends the step. */
   locate: () => Promise<Place | Verdict>
   check: (place: Place) => Promise<ApiResult>
@@ -121,7 +123,7 @@ export function useSignStep<Place extends object>(options: {
 
   async function photo() {
     const plate = await takePhoto()
-    if (!plate) return
+    if (!plate) return void notice(options.noPhoto)
     await run('photo', async () => {
       const ready = await compressPhoto(plate, { longEdge: DOOR_PLATE_EDGE }).catch(() => undefined)
       if (!ready) return { kind: 'far', reason: '照片无法打开，请重新拍照' }

@@ -1,0 +1,166 @@
+import { useTemplateRef } from 'vue'
+import { api } from '@/api'
+import type ReasonDialog from '@/components/leasing/ReasonDialog.vue'
+import type TimeDialog from '@/components/leasing/TimeDialog.vue'
+import { forgetLifeData } from '@/flows/care/lifeData'
+import { carryOut, type Step } from '@/flows/carryOut'
+import { isBookedAt } from '@/flows/leasing/isBookedAt'
+import { isOffWorkList } from '@/flows/leasing/isOffWorkList'
+import type { PagedRows } from '@/flows/usePagedList'
+import { useSubmitNumber } from '@/flows/useSubmitNumber'
+import { notice } from '@/platform/feedback'
+import { usePage } from '@/platform/pages'
+import { labelOf, sameCode } from '@/records/codes'
+import { WORK_ORDER_TYPES, type ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
+import { adaptationTime, configurationTime, recyclingTime } from './timeChanges'
+import { TO_BOOK, TO_CONFIRM } from './workTabs'
+
+const ADAPTATION = 1
+const AT_HOME = 1
+const BY_PHONE = 2
+
+const wayQuestion = {
+  label: '选择适配类型',
+  options: [
+    { text: '上门适配', value: AT_HOME },
+    { text: '电话适配', value: BY_PHONE },
+  ],
+  missing: '适配类型不能为空',
+}
+
+/**
+ * Books visits of the work list, moves them, gives them up and deletes them. The page places a `<TimeDialog>` for each of
+ * the refs `booking`, `moving` and `fetching`, for each keeps what was typed last, and `<ReasonDialog ref="reason" />`.
+ */
+export function useBookings(list: PagedRows<ServiceWorkOrder>) {
+  const page = usePage()
+  const timeDialog = (name: string) => useTemplateRef<InstanceType<typeof TimeDialog>>(name)
+  const [booking, moving, fetching] = [timeDialog('booking'), timeDialog('moving'), timeDialog('fetching')]
+  const reasonDialog = useTemplateRef<InstanceType<typeof ReasonDialog>>('reason')
+  const number = useSubmitNumber()
+
+  async function run(step: Step, done: string, show: () => unknown) {
+    if ((await carryOut(step)) !== 'done') return false
+    number.renew()
+    notice(done)
+    void show()
+    return true
+  }
+
+  /** The order leaves this tab, and unsaved vital signs of its customer belong to a visit that is no more. */
+  function leaves(order: ServiceWorkOrder) {
+    forgetLifeData({ careCustName: order.custName })
+    return list.drop(order)
+  }
+
+  let isTimeUsed = false
+
+  /** An online order is confirmed at its own time, at home; others can also be adapted by phone. */
+  function bookAdaptation(order: ServiceWorkOrder) {
+    const { custId, workOrderId, implStatus } = order
+    const receivingOrderId = order.receivingOrderId ?? ''
+    const preset = isTimeUsed ? '' : undefined
+    isTimeUsed = false
+    booking.value!.open({
+      title: '预约登记',
+      label: order.custName,
+      preset: receivingOrderId ? order.appointTime : preset,
+      choice: receivingOrderId ? undefined : wayQuestion,
+      async submit(time, way) {
+        if (!receivingOrderId && way === BY_PHONE) {
+          const query = { workOrderId, implStatus: implStatus ?? '0', custId, time, receivingOrderId }
+          return page.openPage('/pages/aptamerManage/phoneAdaptation', query)
+        }
+        const visit = { custId, appointTime: time, isSyncAllo: false, receivingOrderId }
+        return (isTimeUsed = await run(
+          {
+            send: () => api.reservation.adaptReservation({ ...visit, operIdentification: number.value() }),
+            holds: receivingOrderId
+              ? isOffWorkList(TO_CONFIRM, order)
+              : isBookedAt(api.taskReservation.getSuccessInfo, order, time),
+          },
+          '预约登记成功',
+          () => leaves(order),
+        ))
+      },
+    })
+  }
+
+  function book(order: ServiceWorkOrder) {
+    if (sameCode(order.workOrderType, ADAPTATION)) return bookAdaptation(order)
+    const { workOrderId, custId, receivingOrderId = null, zoneId, alloWorkOrderId } = order
+    void page.openPage('/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/workList/appConfig', {
+      workOrderId,
+      custId,
+      receivingOrderId,
+      zoneId,
+      alloWorkOrderId,
+      workOrderType: 2,
+      type: 1,
+    })
+  }
+
+  function move(order: ServiceWorkOrder) {
+    const [dialog, { send, holds, done, ...question }] =
+      {
+        1: [moving, adaptationTime] as const,
+        2: [moving, configurationTime] as const,
+      }[Number(order.workOrderType)] ?? ([fetching, recyclingTime] as const)
+    dialog.value!.open({
+      ...question,
+      label: order.custName,
+      submit(appointTime, pickSignUp) {
+        number.renew() // it may be sent twice
+        const change = { appointTime, operIdentification: number.value() }
+        const isMoved = appointTime !== order.appointTime // else the time does not tell what has arrived
+        return run(
+          {
+            send: () => send(order, change, pickSignUp),
+            holds: isMoved ? holds(order, appointTime) : undefined,
+          },
+          done,
+          list.refresh,
+        )
+      },
+    })
+  }
+
+  function giveUp(order: ServiceWorkOrder) {
+    const { custId, custName, workOrderType } = order
+    reasonDialog.value!.open({
+      title: '放弃说明:',
+      label: custName,
+      placeholder: '请输入放弃理由',
+      preset: '',
+      submit: (reason) =>
+        run(
+          {
+            send: () =>
+              sameCode(workOrderType, ADAPTATION)
+                ? api.reservation.adaptGiveUp({ custId, giveupReason: reason })
+                : api.reservation.alloGiveUp({ custId, cancelReason: reason }),
+            holds: isOffWorkList(TO_BOOK, order),
+          },
+          '放弃成功',
+          () => list.drop(order),
+        ),
+    })
+  }
+
+  async function remove(order: ServiceWorkOrder) {
+    const { workOrderId, workOrderType, custName, appointTime } = order
+    const title = `${custName} ${labelOf(WORK_ORDER_TYPES, workOrderType)} ${appointTime}`
+    const message = '是否确认删除该工单？！'
+    if (!(await page.ask({ title, message, confirm: '确认', cancel: '取消', warn: true }))) return
+    await run(
+      {
+        send: () => api.workList.removeOrder({ workOrderId }),
+        holds: isOffWorkList(workOrderType, order),
+      },
+      '删除成功',
+      () => leaves(order),
+    )
+  }
+
+  return { book, move, giveUp, remove }
+}

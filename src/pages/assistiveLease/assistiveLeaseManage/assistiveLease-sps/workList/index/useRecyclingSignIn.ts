@@ -1,0 +1,65 @@
+import { api } from '@/api'
+import { findDoor, newFix, textOf } from '@/flows/leasing/findDoor'
+import { hasReached } from '@/flows/leasing/orderProgress'
+import { NoPlace } from '@/flows/sign/locate'
+import { MAP_BUSY } from '@/flows/sign/placeOfFix'
+import { useSignStep } from '@/flows/sign/useSignStep'
+import { usePage } from '@/platform/pages'
+import { sameCode } from '@/records/codes'
+import { BOOKED, SIGNED_IN, type ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
+import { signReader } from '@/records/signAnswers'
+
+const FIX_TIME = 4000
+
+const read = signReader([
+  '该客户还有未执行完成的工单！',
+  '您还有未执行签退的工单！',
+  '该工单已跨月，请删除工单重新预约或者修改时间！',
+])
+
+/** Signs the adapter in where devices are taken back, and opens the recycling. */
+export function useRecyclingSignIn() {
+  const page = usePage()
+  let order: ServiceWorkOrder
+
+  const open = () =>
+    void page.openPage('/pages/recovery/recExecution/index', { workOrderId: order.workOrderId })
+
+  const step = useSignStep({
+    maskText: '发起签到中',
+    photoText: '加载中',
+    noPhoto: '打卡失败',
+    async locate() {
+      const fix = await newFix(FIX_TIME)
+      if (!fix) return { lnglat: '', signInAddr: '' } // the back end decides
+      const door = await findDoor(fix)
+      if (door.kind === 'refused') throw new NoPlace(MAP_BUSY)
+      return { lnglat: door.lnglat, signInAddr: door.address }
+    },
+    check(place) {
+      const { workOrderId, custId, appointTime } = order
+      const booked = { workOrderId, custId, appointTime }
+      return api.recovery.checkDistance({ ...place, ...booked, implStatus: SIGNED_IN, signOutAddr: '' })
+    },
+    async photo(base64) {
+      const lnglat = textOf(await newFix(FIX_TIME), '0,0')
+      return api.recovery.addSignInPng({
+        base64,
+        bizId: order.workOrderId,
+        param: JSON.stringify({ lnglat }),
+      })
+    },
+    read,
+    holds: () => hasReached('recycling', order.workOrderId, SIGNED_IN)(),
+    accepted: open,
+    refused: () => void (step.relocating = false),
+  })
+
+  function begin(chosen: ServiceWorkOrder) {
+    order = chosen
+    if (sameCode(order.implStatus, BOOKED)) void step.start()
+    else open()
+  }
+
+  return { step, begin }
+}
