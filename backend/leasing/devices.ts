@@ -42,7 +42,6 @@ export const devices: Area = (world) => {
 
     'GET /assistive/allo/listWarehouse': () => ok(list('central', 'point')),
     'GET /assistive/warehouse/getSimpleListByUserId': () => ok(list('point')),
-    'GET /assistive/warehouse/getByCustId': () => ok(list('point')[0]),
     'GET /assistive/allo/listWarehouseDis': () => ok(list('centre')),
 
     /** Labels to hold before the phone's camera. */

@@ -4,6 +4,7 @@ import { bookings } from './bookings.ts'
 import { customerLists } from './customerLists.ts'
 import { clues } from './clues.ts'
 import { customerReports } from './customerReports.ts'
+import { configurations } from './configurations.ts'
 import { customers } from './customers.ts'
 import { devices } from './devices.ts'
 import { drivers } from './drivers.ts'
@@ -27,6 +28,7 @@ export const leasing: Area[] = [
   signing,
   photos,
   advice,
+  configurations,
   serviceOrders,
   executedOrders,
   salesDay,

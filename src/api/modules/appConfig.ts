@@ -18,16 +18,19 @@ interface ConfigurationOrder {
   saleRemark: string
 }
 
-/** What a customer ordered online. */
+/** A device that a customer ordered online. */
+export interface OnlineItem {
+  astId: Id
+  astProductId: Id
+  num: number
+  /** Of a lease. */
+  startDate?: string
+  endDate?: string
+}
+
 interface OnlineAppointment {
-  appointTime: string
-  onlineCustAppointmentDetailDtoList: {
-    astId: Id
-    astProductId: Id
-    num: number
-    startDate?: string
-    endDate?: string
-  }[]
+  appointTime?: string
+  onlineCustAppointmentDetailDtoList?: OnlineItem[]
 }
 
 /** A new configuration order. */

@@ -18,7 +18,7 @@ export const configExecuteInfo = {
   getCard: get.path<OrderCustomer>(
     (workOrderId) => `/assistive/allo/getCustInfoByWorkOrderId/${part(workOrderId)}`,
   ),
-  getInfo: post<ConfigurationProposal, { custId: Id; serviceType: Code; workOrderId: Id; zoneId: Id }>(
+  getInfo: post<ConfigurationProposal, { custId: Id; serviceType: Code; workOrderId?: Id; zoneId?: Id }>(
     '/assistive/allo/listProductByAdapt',
   ),
   getNameList: get.path<DeviceOffer>((zoneId) => `/assistive/allo/getAstList/${part(zoneId)}`),

@@ -12,7 +12,8 @@ interface SaleRequest {
   params: string
 }
 
-type ConfiguredLine = Omit<SaleOrderLine, 'number'> & { serviceType: Code; price: number; num: number }
+/** A device of a configuration that has not been asked for yet. */
+export type ConfiguredLine = Omit<SaleOrderLine, 'number'> & { serviceType: Code; price: number; num: number }
 
 /** The sale request raised from a work order. */
 export const workListSaleRequest = {

@@ -27,6 +27,8 @@ export interface ProductCard {
   /** A leased unit that is leased on. */
   nuiqueCode?: string
   astSubId?: Id
+  /** The first and the last day of a lease. */
+  datetimerange?: string[]
 }
 
 /** A card on screen: the models of one brand and the specifications of one model. */

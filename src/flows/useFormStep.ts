@@ -1,0 +1,35 @@
+import { notice } from '@/platform/feedback'
+import type { ApiResult } from '@/utils/request'
+import { carryOut } from './carryOut'
+
+/**
+ * `carryOut` for a whole form, which can still be changed when no answer came: `holds` gets what was sent, and the closing
+ * notice says when that is not what the form says now. `done` leads on after the notice. For the `run` of `useSubmitLock`.
+ *
+ *   const send = useFormStep({ send: api.appConfig.submit, holds: isBooked, done: () => page.back() })
+ *   const submit = () => run(async () => send(order()))
+ */
+export function useFormStep<Form extends object>({
+  send,
+  holds,
+  done,
+}: {
+  send: (form: Form) => Promise<ApiResult>
+  holds: (sent: Form) => Promise<boolean | undefined>
+  done: () => unknown
+}) {
+  let sent: Form
+  return async (form: Form) => {
+    const outcome = await carryOut({
+      maskText: '加载中',
+      send: () => send((sent = form)),
+      holds: () => holds(sent),
+    })
+    if (outcome !== 'done') return false
+    const isSame = JSON.stringify(sent!) === JSON.stringify(form)
+    void notice(isSame ? '提交成功' : '上一次提交已成功，之后的修改没有保存', {
+      ms: isSame ? 2000 : 4000,
+    }).then(done)
+    return true
+  }
+}
