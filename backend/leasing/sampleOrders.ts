@@ -204,7 +204,7 @@ function addPictures(book: Book, world: World) {
 
 export function fillOrders(book: Book, world: World) {
   addHistory(book)
-  for (const row of open()) {
+  for (const [index, row] of open().entries()) {
     const [order, driven] = [addOrder(book, row), row[4]]
     const units = book.leasedTo(order.custId).map(({ nuiqueCode, astProductId, endDate }) => ({
       astType: 2 as const,
@@ -215,7 +215,7 @@ export function fillOrders(book: Book, world: World) {
       endDate: at(120),
     }))
     if (order.workOrderType === '2')
-      order.lines = order.serviceType === '2' ? units : setOf(book.workOrders.length)
+      order.lines = order.serviceType === '2' ? units : setOf(index + 1)
     if (order.workOrderType !== '3') continue
     order.lines = order.implStatus === '3' ? units : []
     if (order.implStatus === '3') book.place(units, '5')
