@@ -214,8 +214,7 @@ export function fillOrders(book: Book, world: World) {
       startDate: endDate,
       endDate: at(120),
     }))
-    if (order.workOrderType === '2')
-      order.lines = order.serviceType === '2' ? units : setOf(index + 1)
+    if (order.workOrderType === '2') order.lines = order.serviceType === '2' ? units : setOf(index + 1)
     if (order.workOrderType !== '3') continue
     order.lines = order.implStatus === '3' ? units : []
     if (order.implStatus === '3') book.place(units, '5')
