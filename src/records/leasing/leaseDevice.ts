@@ -70,12 +70,19 @@ export const WAREHOUSE_UNIT_STATES: Labels = {
 /** A query value alone: the units that wait for disinfection at a centre. */
 export const AWAITING_DISINFECTION = 14
 
-const REPAIR = { code: '4', label: '维修报备' }
+export interface LeaseOperation {
+  code: string
+  label: string
+  /** The states that it can lead to. */
+  to: string[]
+}
 
-const OPERATIONS: Record<string, { code: string; label: string }[]> = {
-  租赁中: [{ code: '6', label: '暂停报备' }, REPAIR],
-  暂停使用中: [{ code: '7', label: '恢复使用' }, REPAIR],
-  维修中: [{ code: '5', label: '维修完成' }],
+const REPAIR = { code: '4', label: '维修报备', to: ['维修中'] }
+
+const OPERATIONS: Record<string, LeaseOperation[]> = {
+  租赁中: [{ code: '6', label: '暂停报备', to: ['暂停使用中'] }, REPAIR],
+  暂停使用中: [{ code: '7', label: '恢复使用', to: ['租赁中'] }, REPAIR],
+  维修中: [{ code: '5', label: '维修完成', to: ['租赁中', '暂停使用中'] }],
 }
 
 /** What may be done with a customer's unit in its present state. */
