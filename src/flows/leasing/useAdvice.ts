@@ -2,6 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import { filled } from '@/flows/visit/checks'
+import { usePage } from '@/platform/pages'
 import { sameCode, type Id } from '@/records/codes'
 import { TICKED, UNTICKED, type AdaptAdvice } from '@/records/leasing/adaptAdvice'
 import type { DeviceCategory, DeviceOffer } from '@/records/leasing/productCard'
@@ -11,11 +12,24 @@ interface Texts {
   text?: string
 }
 
-/** What an adapter advises on the devices that a zone offers: `<AdviceRows>` shows one half of it. */
-export function useAdvice(workOrderId: Id) {
+/**
+ * What an adapter advises on the devices that a zone offers: `<AdviceRows>` shows one half of it. Once it is `closed`,
+ * nothing of it can be lost any more.
+ */
+export function useAdvice(workOrderId: Id, closed: () => boolean) {
   const failed = ref(false)
   const advice = reactive({ buy: [] as AdaptAdvice[], lease: [] as AdaptAdvice[] })
   const all = computed(() => [...advice.buy, ...advice.lease])
+
+  /** The lines of a submission, as JSON text. */
+  const param = () =>
+    JSON.stringify(
+      all.value.map(({ astId, astType, msg, choose }) => ({ workOrderId, astId, astType, msg, choose })),
+    )
+  let loaded = param()
+  usePage().onLeave(() =>
+    closed() || param() === loaded ? undefined : '适配意见还没有提交，离开后需要重新填写',
+  )
 
   const rowsOf = (categories: DeviceCategory[] = [], choose: number, texts: Texts[] = []): AdaptAdvice[] =>
     categories.map(({ astId, astName, astType = '' }) => ({
@@ -28,6 +42,7 @@ export function useAdvice(workOrderId: Id) {
 
   function show({ buy, lease }: DeviceOffer, choose: number, texts?: Texts[]) {
     Object.assign(advice, { buy: rowsOf(buy, choose, texts), lease: rowsOf(lease, choose, texts) })
+    loaded = param()
   }
 
   /** The zone's categories, with the texts that are usual there. */
@@ -74,11 +89,7 @@ export function useAdvice(workOrderId: Id) {
       () => all.value.some(({ choose }) => sameCode(choose, TICKED)),
       '请勾选至少一个辅具！',
     ),
-    /** The lines of a submission, as JSON text. */
-    param: () =>
-      JSON.stringify(
-        all.value.map(({ astId, astType, msg, choose }) => ({ workOrderId, astId, astType, msg, choose })),
-      ),
+    param,
   })
 }
 

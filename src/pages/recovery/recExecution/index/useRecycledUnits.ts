@@ -3,12 +3,16 @@ import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import { scanLabel } from '@/flows/leasing/scanLabel'
 import { masked, notice } from '@/platform/feedback'
+import { usePage } from '@/platform/pages'
 import type { Id } from '@/records/codes'
 import type { LeaseDevice, LeasedDevice } from '@/records/leasing/leaseDevice'
 
 /** The units that are taken back, in the order in which their labels were scanned. */
-export function useRecycledUnits(leased: () => LeasedDevice[]) {
+export function useRecycledUnits(leased: () => LeasedDevice[], isRecorded: () => boolean) {
   const units = shallowRef<LeaseDevice[]>([])
+  usePage().onLeave(() =>
+    units.value.length && !isRecorded() ? '扫码的辅具还没有提交，离开后需要重新扫码' : undefined,
+  )
   const lineOf = (nuiqueCode: string) => leased().find((line) => line.nuiqueCode === nuiqueCode)
 
   async function scan() {
