@@ -27,7 +27,16 @@ interface Recycling {
 /** One customer: particulars, advice and remarks, and the devices leased and bought. */
 export const customers: Area = (world) => {
   const { book, onCustomer, showCustomer } = leasingHandlers(world)
-  const units = showCustomer(({ info }) => book.leasedTo(info.custId).map(unitDetail))
+  /** Each unit names the configuration that handed it over, and the line there. */
+  const units = showCustomer(({ info: { custId } }) =>
+    book.leasedTo(custId).map((unit) => {
+      const handedOver = executedOrders(book, custId, '2').find(({ lines }) =>
+        lines.some(({ nuiqueCode }) => nuiqueCode === unit.nuiqueCode),
+      )
+      const workOrderId = handedOver?.workOrderId
+      return { ...unitDetail(unit), workOrderId, alloInfoId: workOrderId && `${workOrderId}${unit.leaseId}` }
+    }),
+  )
 
   return {
     'GET /assistive/customer/getLeaseInfoByCustId/:custId': units,
