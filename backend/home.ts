@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { MenuItem } from '../src/records/menuItem.ts'
-import { ok, open, type Area } from './core.ts'
+import { ok, open, type Area, type World } from './core.ts'
 import { leasingMenu, salesMenu, warehouseMenu } from './leasing/menu.ts'
 import type { SampleUser } from './users.ts'
 
@@ -14,7 +14,7 @@ interface Menu {
   undoNum?: number
   children?: Menu[]
   /** What its page offers next. */
-  leadsTo?: (user: SampleUser) => MenuItem[]
+  leadsTo?: (user: SampleUser, world: World) => MenuItem[]
 }
 
 const CARE = '/pages/longCareDropIn/longCareManege'
@@ -111,7 +111,7 @@ const menus: Menu[] = [
     icon: 'lease',
     perms: 'sps',
     undoNum: 12,
-    leadsTo: () => salesMenu,
+    leadsTo: salesMenu,
   },
   {
     key: 'lease',
@@ -179,12 +179,12 @@ function answer(menu: Menu, index: number, parent = FIRST_ID - 1): object {
   }
 }
 
-export const home: Area = () => ({
+export const home: Area = (world) => ({
   'POST /app/menu/homePage': ({ user }) =>
     ok(menus.filter(isFor(user)).map((menu, index) => answer(menu, index))),
   'POST /app/menu/getChildMenuList': ({ user, body }) => {
     const { menuId } = body as { menuId?: number | string }
-    return ok(menus.filter(isFor(user))[Number(menuId) - FIRST_ID]?.leadsTo?.(user) ?? [])
+    return ok(menus.filter(isFor(user))[Number(menuId) - FIRST_ID]?.leadsTo?.(user, world) ?? [])
   },
 
   'GET /assistive/bizFile/getCarouselPng': () =>

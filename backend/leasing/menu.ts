@@ -1,5 +1,7 @@
 import type { MenuItem } from '../../src/records/menuItem.ts'
+import type { World } from '../core.ts'
 import type { SampleUser } from '../users.ts'
+import { leasingBook } from './book.ts'
 
 let lastId = 8000
 
@@ -24,10 +26,13 @@ const requests = group('销售申请', 'report', {
   样品申请: 'assistiveManage/sampleRequest',
 })
 
+const unbooked = entry('未预约客户', `${SALES}/reservation/index`, 'calendar')
+const lastMonth = entry('上月购买', `${SALES}/lastMonthBuy/index`, 'customer')
+
 /** Below the figures of the sales person's home. */
-export const salesMenu = [
-  entry('未预约客户', `${SALES}/reservation/index`, 'calendar'),
-  entry('上月购买', `${SALES}/lastMonthBuy/index`, 'customer'),
+export const salesMenu = (_: SampleUser, world: World): MenuItem[] => [
+  { ...unbooked, undoNum: world.use(leasingBook).waitingForVisit().length },
+  lastMonth,
 ]
 
 const visits = [

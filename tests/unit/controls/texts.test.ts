@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { parseIDCard } from '@/utils/idCard'
-import { maskDigits, maskPhone, maskSensitiveInfo } from '@/utils/texts'
+import { maskDigits, maskName, maskPhone, maskSensitiveInfo } from '@/utils/texts'
 import { whichWeek, type YearDay } from '@/utils/weeks'
 import { getCascader } from '@/utils/zones'
 
@@ -37,6 +37,17 @@ test.each([
   [undefined, 3, 7, ''],
 ])('%s masked from %i to %i', (text, head, tail, shown) => {
   expect(maskSensitiveInfo(text, head, tail)).toBe(shown)
+})
+
+test.each([
+  ['王', '王'],
+  ['王芳', '王*'],
+  ['欧阳', '欧*'],
+  ['欧阳小红花', '欧***花'],
+  ['𠮷田红', '𠮷*红'],
+  [undefined, ''],
+])('the name %s shows as "%s"', (name, shown) => {
+  expect(maskName(name)).toBe(shown)
 })
 
 test('zones become a tree by identical ids; those without a parent in the list are dropped', () => {

@@ -16,16 +16,17 @@ const masked = (rows: Urgent[] | null | undefined) =>
 interface Shown {
   figures: Partial<SalesHome>
   urgent: Record<UrgentList, Urgent[]>
-  menu?: MenuItem[]
+  menu: MenuItem[]
   /** Whose home it is may go on from it; others only look. */
   isOwn?: boolean
 }
 
-/** What the sales person's home shows, asked for with each show; its menu and its owner until they are known. */
+/** What the sales person's home shows, anew with each show; whose it is, until that is known. */
 export function useSalesHome() {
   const { menuId, userId = null, roleKey: shownRole = null } = usePage().query
   const shown = shallowReactive<Shown>({
     figures: {},
+    menu: [],
     urgent: { followUpList: [], overdueList: [], leaseTermList: [] },
   })
   const loginRoleKey = roleKey()
@@ -54,7 +55,7 @@ export function useSalesHome() {
   const panel = usePanel(shown, () => [
     loadFigures(),
     ...(shown.isOwn === undefined ? [checkOwner()] : []),
-    ...(menuId && !shown.menu ? [loadMenu()] : []),
+    ...(menuId ? [loadMenu()] : []),
   ])
   return { shown, panel }
 }
