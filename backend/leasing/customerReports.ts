@@ -1,5 +1,5 @@
 import { fail, ok, timeText, type Area } from '../core.ts'
-import { fileStore } from '../files.ts'
+import { fileIdOf, fileStore } from '../files.ts'
 import { customerRow } from './customerViews.ts'
 import { leasingHandlers } from './handlers.ts'
 import type { Customer, Refusal } from './tables.ts'
@@ -96,9 +96,9 @@ export const customerReports: Area = (world) => {
 
     'POST /assistive/adapt/getOverdueExplain': showCustomer(({ info }, { body }) => {
       const { workOrderType } = body as Explanation
-      return (
-        explanations.get(`${info.custId}/${workOrderType}`) ?? { aptamerId: info.aptamerUserId, urls: [] }
-      )
+      const said = explanations.get(`${info.custId}/${workOrderType}`)
+      const urls = said?.urls?.filter((url) => store.get(fileIdOf(url))) ?? []
+      return { aptamerId: info.aptamerUserId, ...said, urls }
     }),
     'POST /assistive/adapt/overdueAdd': onCustomer<Explanation>(({ info }, explanation): Refusal => {
       if (!explanation.urls?.length) return '请最少上传一张照片！！'

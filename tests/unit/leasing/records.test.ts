@@ -4,6 +4,7 @@ import {
   canReport,
   customerState,
   isBookable,
+  isReported,
   type AssistiveCustomerRow,
 } from '@/records/leasing/customerRow'
 import { isUnitLabel, readDeviceLabel } from '@/records/leasing/deviceLabel'
@@ -100,6 +101,18 @@ test('a customer card offers what the reported and the open orders leave to do',
   ]
   for (const [customer, ...offer] of cases)
     expect([customerState(customer), canReport(customer), isBookable(customer)]).toEqual(offer)
+})
+
+test.each([
+  ['a stay in hospital', 3, ['3', 3], ['', '4', null]],
+  ['a discharge', 1, ['', '1', null, undefined], ['3', 4]],
+  ['a cancellation', '9', ['', null], ['3', '10', 11]],
+])('the customer’s state tells whether %s has been reported', (_, report, states, others) => {
+  const tells = (reportType?: string | number | null) => isReported(report, { reportType })
+  expect([...states.map(tells), ...others.map(tells)]).toEqual([
+    ...states.map(() => true),
+    ...others.map(() => false),
+  ])
 })
 
 test('a clue needs a name, sex, mobile number and age', () => {
