@@ -9,6 +9,7 @@ import { pointsOfLines } from './points.ts'
 import { categoryOf, product } from './products.ts'
 import type { Line } from './tables.ts'
 import { isOpen } from './visits.ts'
+import { workToDo } from './workLists.ts'
 
 interface Search {
   custName?: string
@@ -99,6 +100,12 @@ export const salesDay: Area = (world) => {
         purchaseInterruptionNum: count('interrupted'),
         oneTimeAwaitPurchasingNum: oneTimeBuyers(book).length,
         excavateNum: count('toBeWon'),
+
+        awaitingConfirmationNum: workToDo(book, '4').length,
+        appointmentsNumber: workToDo(book, '0').length,
+        adaptNum: workToDo(book, '1').length,
+        alloNum: workToDo(book, '2').length,
+        recycleNum: workToDo(book, '3').length,
 
         followUpList: customersOf(book, 'dueForVisit')
           .map(({ nextFollowUpTime, ...row }) => ({
