@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { accepted } from '@/flows/accepted'
 import { carryOut } from '@/flows/carryOut'
+import { useFormStep } from '@/flows/useFormStep'
 import { feedback } from '@/platform/feedback'
 import { installStack, open, topPage } from '@/platform/pages/stack'
 import { request } from '@/utils/request'
@@ -94,6 +95,28 @@ test('while nobody knows, nothing is sent again', async () => {
   expect(sent).toBe(1)
   onQuestion = held
   expect([await run(), sent, booked]).toEqual(['done', 1, 1])
+})
+
+test('who changes a form while nobody knows learns that only the first one is saved', async () => {
+  const asked: string[] = []
+  const submit = useFormStep({
+    send: () => request('POST', '/book'),
+    async holds({ time }: { time: string }) {
+      asked.push(time)
+      return (await request<number>('GET', '/booked')).data! > 0
+    },
+    done: () => {},
+  })
+  onBooking = () => (book(), cut())
+  onQuestion = cut
+  const first = submit({ time: '9:00' })
+  await vi.advanceTimersByTimeAsync(30_000)
+  expect(await first).toBe(false)
+  onQuestion = held
+  const isDone = submit({ time: '10:00' })
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(feedback.notice?.text).toBe('上一次提交已成功，之后的修改没有保存')
+  expect([await isDone, booked, new Set(asked)]).toEqual([true, 1, new Set(['9:00'])])
 })
 
 test('what travels with photos or sound gets time for it', async () => {
