@@ -10,5 +10,8 @@ export function marksOf(values: number[]): number[] {
   return Array.from({ length: Math.ceil(most / step) + 1 }, (_, index) => index * step)
 }
 
-/** A mark's text; what is long is counted in ten thousands. */
-export const markText = (mark: number) => (mark < 10_000 ? String(mark) : `${+(mark / 10_000).toFixed(2)}万`)
+/** A mark's text, short enough to stand beside the chart. */
+export function markText(mark: number): string {
+  if (mark < 10_000) return String(mark)
+  return mark < 100_000_000 ? `${+(mark / 10_000).toFixed(2)}万` : `${+(mark / 100_000_000).toFixed(2)}亿`
+}

@@ -2,7 +2,7 @@ import { reactive, shallowReactive } from 'vue'
 import type { Code } from '@/records/codes'
 import type { ChartData } from '@/records/trend'
 import { formatDate } from '@/utils/date'
-import { usePanel, type Part } from './parts'
+import { outdate, usePanel, type Part } from './parts'
 
 /** What the user can choose on drill-down pages. A page offers what its table names; the rest stays as it is here. */
 const nothingChosen = () => ({
@@ -101,8 +101,10 @@ export function useDrill<Scope, Row>(
   const set = (field: DrillField<Scope>, value: Code) => Object.assign(chosen, { [field.sets]: value })
   function choose(field: DrillField<Scope>, value: Code) {
     set(field, value)
-    if (field.aboveChart) void chart.load()
-    void figures.load()
+    for (const panel of field.aboveChart ? [chart, figures] : [figures]) {
+      outdate(panel)
+      void panel.load()
+    }
   }
 
   void chart.load()

@@ -16,13 +16,22 @@ export async function part<T, Shown>(
 
 /**
  * A panel of figures: its requests leave together, again with each choice, and fill `shown` as they are answered. What
- * an overtaken choice brings is dropped. `<PanelState :panel="…">` tells that it loads, or offers another try.
+ * an overtaken choice brings is dropped. `<PanelState :panel="…">` tells that it loads, or offers another try; the class
+ * `stale` keeps what shows from passing for the answer to a new choice, which `outdate` announces.
  */
 export function usePanel<Shown extends object>(shown: Shown, load: () => Part<Shown>[]) {
   let newest = 0
   const panel = reactive({
     busy: false,
     failed: false,
+    /** What shows answers an earlier choice, or nothing has come yet. */
+    stale: true,
+    /** Counts as loading until its turn comes, after another request. */
+    wait() {
+      newest++
+      panel.busy = true
+      panel.failed = false
+    },
     async load() {
       const call = ++newest
       panel.busy = true
@@ -37,10 +46,15 @@ export function usePanel<Shown extends object>(shown: Shown, load: () => Part<Sh
           }
         }),
       )
-      if (call === newest) panel.busy = false
+      if (call !== newest) return
+      panel.busy = false
+      if (!panel.failed) panel.stale = false
     },
   })
   return panel
 }
 
 export type Panel = ReturnType<typeof usePanel>
+
+/** Something else has been chosen than what these panels show. */
+export const outdate = (...panels: Panel[]) => panels.forEach((panel) => (panel.stale = true))

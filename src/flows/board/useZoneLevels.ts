@@ -14,10 +14,11 @@ export function useZoneLevels(
   const levels = reactive(labels.map((label) => ({ label, value: '' as Code, options: [] as Option[] })))
   const loadLatest = latestOnly(async (level: number, parent: Code) => (await load(level, parent)) ?? [])
 
-  /** Fills a level with what lies within the choice above it. */
+  /** Fills a level with what lies within the choice above it; false when a newer choice has overtaken it. */
   async function offer(level: number, parent: Code = '') {
     const options = await loadLatest(level, parent)
     if (options) levels[level]!.options = options
+    return Boolean(options)
   }
 
   /** For a list that did not come. */
@@ -26,10 +27,10 @@ export function useZoneLevels(
     if (parent || !level) void offer(level, parent)
   }
 
-  async function choose(level: number, value: Code) {
+  async function choose(level: number, value: Code): Promise<boolean> {
     levels[level]!.value = value
     levels.slice(level + 1).forEach((below) => Object.assign(below, { value: '', options: [] }))
-    if (level + 1 < levels.length) await offer(level + 1, value)
+    return level + 1 < levels.length && offer(level + 1, value)
   }
   return { levels, offer, offerAgain, choose }
 }

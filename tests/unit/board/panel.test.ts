@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { expect, test } from 'vitest'
-import { usePanel, type Part } from '@/flows/board/parts'
+import { outdate, usePanel, type Part } from '@/flows/board/parts'
 
 type Shown = { month: string; total: number }
 
@@ -39,4 +39,30 @@ test('a failed load says so and keeps the figures, and another try clears the fa
   await third
   expect(panel.failed).toBe(false)
   expect(shown).toEqual({ month: 'May', total: 8 })
+})
+
+test('figures of an earlier choice are marked until the answer to the new one has come', async () => {
+  const { panel, answers } = slowPanel()
+  const choose = async (part?: Partial<Shown>) => {
+    const load = panel.load()
+    answers.at(-1)!(part)
+    await load
+    return panel.stale
+  }
+  expect(panel.stale).toBe(true)
+  expect(await choose({ total: 7 })).toBe(false)
+  expect(await choose(undefined)).toBe(false) // the same choice, asked for again
+  outdate(panel)
+  expect(await choose(undefined)).toBe(true)
+  expect(await choose({ total: 8 })).toBe(false)
+})
+
+test('a panel that waits for its turn drops what was under way', async () => {
+  const { shown, panel, answers } = slowPanel()
+  const load = panel.load()
+  panel.wait()
+  answers[0]!({ month: 'May' })
+  await load
+  expect(shown.month).toBe('')
+  expect(panel.busy).toBe(true)
 })

@@ -1,6 +1,7 @@
 import { reactive, shallowReactive } from 'vue'
 import { api } from '@/api'
-import { part, usePanel } from '@/flows/board/parts'
+import { outdate, part, usePanel } from '@/flows/board/parts'
+import { useIdGate } from '@/flows/board/useIdGate'
 import { $storage } from '@/platform/storage'
 import type { Code, Id } from '@/records/codes'
 import type { FigureNode, Figures } from '@/records/figures'
@@ -27,10 +28,13 @@ interface Ways {
   ofStore?: boolean
   /** A month or year of the user's own lasts until the end of its last day. */
   wholeLastDay?: boolean
+  /** What the manager's ID check opens. */
+  onPass: () => void
 }
 
-/** The state of a leasing board. A filter or period reloads its own panel alone. */
-export function useLeasingBoard({ place, ofStore, wholeLastDay }: Ways) {
+/** The state of a leasing board. Nothing is asked for before its gate has been passed; a filter reloads its own panel. */
+export function useLeasingBoard({ place, ofStore, wholeLastDay, onPass }: Ways) {
+  const gate = useIdGate('assistive', onPass)
   const shown: Shown = shallowReactive({
     month: {},
     chart: { categories: [], series: [] },
@@ -90,19 +94,37 @@ export function useLeasingBoard({ place, ofStore, wholeLastDay }: Ways) {
     ]),
   }
 
+  const everything = [home, ...Object.values(panels)]
+  const wait = () => everything.forEach((panel) => panel.wait())
   let newest = 0
-  /** The month's counts first, then everything else at once. */
-  async function load() {
+  /** After `before`, which may change the place, the month's counts; then everything else at once. */
+  async function load(before?: () => Promise<void>) {
     const call = ++newest
+    wait()
+    await before?.()
+    if (call !== newest) return
+    wait()
     await home.load()
     if (call === newest) Object.values(panels).forEach((panel) => void panel.load())
   }
 
   function choose(change: Partial<typeof chosen>, panel: keyof typeof panels) {
     Object.assign(chosen, change)
+    if (!gate.passed) return void gate.ask()
+    outdate(panels[panel])
     void panels[panel].load()
   }
-  return { shown, chosen, home, panels, load, choose }
+  return {
+    gate,
+    shown,
+    chosen,
+    home,
+    panels,
+    load,
+    choose,
+    /** Another place has been chosen; its figures come with the next load. */
+    leavePlace: () => outdate(...everything),
+  }
 }
 
 export type LeasingBoardState = ReturnType<typeof useLeasingBoard>

@@ -41,10 +41,17 @@ export const insuredType: Field = {
 /** For pages that also name what a customer's code says. */
 export function useInsuredTypes() {
   const known = shallowRef<Option[]>([])
-  const coming = loadInsuredTypes()
-  void coming.then((types) => (known.value = types ?? []))
+  let coming: ReturnType<typeof loadInsuredTypes> | undefined
+  /** Asks once, and again after a failure. */
+  const load = () =>
+    (coming ??= loadInsuredTypes().then((types) => {
+      if (types) known.value = types
+      else coming = undefined
+      return types
+    }))
   return {
-    field: { ...insuredType, options: () => coming },
+    load,
+    field: { ...insuredType, options: load },
     nameOf: (code: unknown) => known.value.find(({ value }) => code !== '' && sameCode(value, code))?.text,
   }
 }

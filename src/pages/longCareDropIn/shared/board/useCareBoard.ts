@@ -1,6 +1,6 @@
 import { reactive, shallowReactive } from 'vue'
 import { api } from '@/api'
-import { part, usePanel } from '@/flows/board/parts'
+import { outdate, part, usePanel } from '@/flows/board/parts'
 import { useIdGate } from '@/flows/board/useIdGate'
 import {
   boardPeriod,
@@ -61,6 +61,10 @@ export function useCareBoard(type: Code, place: () => Place | undefined) {
     void upper.load()
     void lower.load()
   }
+  function change() {
+    outdate(upper, lower)
+    load()
+  }
   return {
     shown,
     chosen,
@@ -68,13 +72,16 @@ export function useCareBoard(type: Code, place: () => Place | undefined) {
     lower,
     gate: useIdGate('longCare'),
     load,
+    /** Loads for another place. */
+    change,
     chooseLine(line: Code) {
       chosen.line = line
       shown.chart = { categories: [], series: [] }
-      load()
+      change()
     },
     choosePeriod(period: string) {
       chosen.period = period
+      outdate(lower)
       void lower.load()
     },
   }
