@@ -16,7 +16,17 @@ interface Waiting {
 }
 
 const AT_HOME = 1
-const BY_PHONE = 2
+export const BY_PHONE = 2
+
+/** For a `<TimeDialog>`: how the customer is adapted. */
+export const wayQuestion = {
+  label: '选择适配类型',
+  options: [
+    { text: '上门适配', value: AT_HOME },
+    { text: '电话适配', value: BY_PHONE },
+  ],
+  missing: '适配类型不能为空',
+}
 
 /**
  * Books the adaptation of a customer in a list: at home, or by telephone, which has a page of its own.
@@ -44,17 +54,9 @@ export function useAdaptationBooking(
     const { custId, custName, workOrderId, implStatus } = row
     dialog.value!.open({
       title: '预约登记',
-      label: `姓名：${custName}`,
+      label: custName,
       preset: '',
-      choice: {
-        label: '选择适配类型',
-        options: [
-          { text: '上门适配', value: AT_HOME },
-          { text: '电话适配', value: BY_PHONE },
-        ],
-        missing: '适配类型不能为空',
-        preset: way,
-      },
+      choice: { ...wayQuestion, preset: way },
       async submit(time, chosen) {
         if (chosen === BY_PHONE) {
           const query = { workOrderId, implStatus: implStatus ?? '0', custId, time }

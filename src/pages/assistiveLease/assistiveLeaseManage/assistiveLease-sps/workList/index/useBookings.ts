@@ -6,6 +6,7 @@ import { forgetLifeData } from '@/flows/care/lifeData'
 import { carryOut, type Step } from '@/flows/carryOut'
 import { isBookedAt } from '@/flows/leasing/isBookedAt'
 import { isOffWorkList } from '@/flows/leasing/isOffWorkList'
+import { BY_PHONE, wayQuestion } from '@/flows/leasing/useAdaptationBooking'
 import type { PagedRows } from '@/flows/usePagedList'
 import { useSubmitNumber } from '@/flows/useSubmitNumber'
 import { notice } from '@/platform/feedback'
@@ -16,17 +17,6 @@ import { adaptationTime, configurationTime, recyclingTime } from './timeChanges'
 import { TO_BOOK, TO_CONFIRM } from './workTabs'
 
 const ADAPTATION = 1
-const AT_HOME = 1
-const BY_PHONE = 2
-
-const wayQuestion = {
-  label: '选择适配类型',
-  options: [
-    { text: '上门适配', value: AT_HOME },
-    { text: '电话适配', value: BY_PHONE },
-  ],
-  missing: '适配类型不能为空',
-}
 
 /**
  * Books visits of the work list, moves them, gives them up and deletes them. The page places a `<TimeDialog>` for each of
