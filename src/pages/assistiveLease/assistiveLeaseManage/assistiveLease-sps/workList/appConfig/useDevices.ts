@@ -13,26 +13,28 @@ export function useDevices() {
   const buy = useProductCards({ load: api.configTable.addCard })
   const lease = useProductCards({ load: api.configTable.addCard, once: true })
   const offer = shallowRef<DeviceOffer>({ buy: [], lease: [] })
-  const firstLeaseDay = ref<Moment>(new Date())
+  const opened = new Date()
+  const firstLeaseDay = ref<Moment>(opened)
 
   function show(type: Code, proposal: Partial<ConfigurationProposal> = {}) {
     const renewed = renewedCards(type, proposal)
     const isFirst = sameCode(type, FIRST)
-    if (!isFirst && !renewed) {
-      notice('未使用过服务，请选择初次配置')
-      offer.value = { buy: [], lease: [] }
-      buy.set([])
-      lease.set([])
+    const isOffered = isFirst || renewed
+    offer.value = {
+      buy: (isOffered && proposal.buyList) || [],
+      lease: (isOffered && proposal.leaseList) || [],
+    }
+    if (isFirst) {
+      // what has been chosen stays, but for the units that were to be leased on
+      lease.set(lease.cards.map((card) => ({ ...card, nuiqueCode: undefined, astSubId: undefined })))
+      firstLeaseDay.value = opened
       return
     }
-    offer.value = { buy: proposal.buyList ?? [], lease: proposal.leaseList ?? [] }
-    // what has been chosen stays; a first configuration goes on with no unit
-    if (!renewed)
-      return lease.set(lease.cards.map((card) => ({ ...card, nuiqueCode: undefined, astSubId: undefined })))
-    buy.set(renewed.buy)
-    lease.set(renewed.lease)
-    const end = renewed.lease.length ? parseDate(proposal.lease?.[0]?.endDate) : undefined
-    if (end) firstLeaseDay.value = addDays(end, 1)
+    buy.set(renewed?.buy ?? [])
+    lease.set(renewed?.lease ?? [])
+    if (!renewed) return void notice('未使用过服务，请选择初次配置')
+    const end = parseDate(proposal.lease?.[0]?.endDate)
+    firstLeaseDay.value = end ? addDays(end, 1) : opened
   }
 
   return { buy, lease, offer, firstLeaseDay, show }
