@@ -19,6 +19,7 @@ import {
   type ListedCard,
   type ProductNode,
 } from '@/records/leasing/productCard'
+import { dayName } from '@/records/leasing/salesHome'
 import { salesProgress, saleProgress } from '@/records/leasing/serviceWorkOrder'
 
 const node = (id: number, parentId?: string): ProductNode => ({ id, label: `${id}`, parentId })
@@ -142,4 +143,8 @@ test('returns are picked up together from one store for one warehouse', () => {
   expect(batchReturnFault([order(1, 1), order(2, 1)])).toBe('请选择相同目的地的订单')
   expect(batchReturnFault([order(1, 1), order(1, 2)])).toBe('请选择相同库房的订单')
   expect(batchReturnFault([order(1, 1), order(1, 1)])).toBeUndefined()
+})
+
+test('a return visit is due today, tomorrow, the day after, or in so many days', () => {
+  expect([0, 1, 2, 3, 12].map(dayName)).toEqual(['今天', '明天', '后天', '3天后', '12天后'])
 })
