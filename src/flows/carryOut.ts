@@ -12,6 +12,8 @@ export interface Step {
    * cannot change before the next try. Without it the step must be one that may be sent twice.
    */
   holds?: () => Promise<boolean | undefined>
+  /** `holds` only sees that something has gone. It can have gone for another reason: a refusal is believed then. */
+  byAbsence?: boolean
 }
 
 /** After no answer the next step on the page asks before it sends. */
@@ -39,11 +41,12 @@ interface Attempt {
 
 /** What `carryOut` does under its cover, for flows that tell the user in their own way. */
 export async function attempt(
-  { send, holds }: Step,
+  { send, holds, byAbsence }: Step,
   mayBeDone: (refusal: ApiResult) => boolean = () => true,
 ): Promise<Attempt> {
   const page = topPage()
-  if (holds && page && doubtful.has(page)) {
+  const isDoubtful = page && doubtful.has(page)
+  if (holds && isDoubtful) {
     const held = await ask(holds)
     if (held !== false) return { outcome: held ? 'done' : 'unknown' }
   }
@@ -52,7 +55,7 @@ export async function attempt(
   try {
     const answer = await send()
     if (answer.code === 200) return { outcome: 'done', answer }
-    const isDone = holds && !isEnded(answer) && mayBeDone(answer) && (await ask(holds))
+    const isDone = holds && !byAbsence && !isEnded(answer) && mayBeDone(answer) && (await ask(holds))
     return isDone ? { outcome: 'done' } : { outcome: 'refused', answer }
   } catch (error) {
     if (!(error instanceof RequestFailure)) throw error
@@ -66,6 +69,7 @@ export async function attempt(
   const held = await masked('网络不稳，正在确认结果', () =>
     ask(holds, { again: true, late: failure.fate === 'late' }),
   )
+  if (held && page && !isDoubtful) doubtful.delete(page)
   if (held) return { outcome: 'done' }
   return { outcome: held === false ? 'refused' : 'unknown', failure }
 }

@@ -2,7 +2,8 @@
 import type { Page, Route } from '@playwright/test'
 import type { ServiceWorkOrder } from '../../src/records/leasing/serviceWorkOrder'
 import type { LeasedDevice } from '../../src/records/leasing/leaseDevice'
-import { expect, openRoute, shown, test } from './app'
+import { at } from '../../backend/core'
+import { call, expect, openRoute, shown, test } from './app'
 import { choose, doubleTap, holdCode, phonePhoto, record } from './hands'
 import { drawSignature, section } from './visits'
 
@@ -68,6 +69,32 @@ test('devices are advised, and handed over with the sales order', async ({ page 
   await expect(page.getByText('用户还未进行需求调研，请完善需求调研！')).toBeVisible()
   await page.getByRole('button', { name: '进入' }).tap()
   await expect(page.locator('[data-route="pages/questionnaireSurvey/index"]')).toBeVisible()
+})
+
+test('what is refused shows as refused, though the screen is older than the back end', async ({ page }) => {
+  await openRoute(page, '/pages/aptamerManage/taskReservation')
+  await card(page, '董玉兰').getByRole('button', { name: '用户放弃' }).tap()
+  await page.getByPlaceholder('请输入放弃理由').fill('暂不需要')
+  // meanwhile another phone books the visit and begins it
+  const visit = { custId: '50001', appointTime: at(0, '00:10:00'), isSyncAllo: false }
+  await call(page, '/assistive/adapt/appointment', visit)
+  const orders = await list<ServiceWorkOrder>(page, 'adapt/getUnExecutedCusInfo')
+  const { workOrderId } = orders.find(({ custName }) => custName === '董玉兰')!
+  const here = { implStatus: 1, signInLnglat: '121.478223,31.228458' }
+  await call(page, '/assistive/adapt/checkPosition', { workOrderId, ...here })
+  await page.getByRole('button', { name: '确认' }).tap()
+  await expect(page.getByText('工单已开始执行，不能删除')).toBeVisible()
+  await expect(page.getByPlaceholder('请输入放弃理由')).toHaveValue('暂不需要')
+  await page.goBack()
+
+  const [unit] = await list<LeasedDevice>(page, 'customer/getLeaseInfoByCustId/50027')
+  await openRoute(page, '/pages/myCustomer/myCustomer?custId=50027')
+  await button(page, '修改状态').tap()
+  const repair = { custId: '50027', astSubId: unit!.astSubId, params: { astLeaseOperateType: '4' } }
+  await call(page, '/assistive/customer/editLeaseOperate', repair)
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(page.getByText('该辅具当前状态不能进行此操作')).toBeVisible()
+  await expect(card(page, unit!.nuiqueCode)).toContainText('维修中')
 })
 
 test('units are taken back by their labels', async ({ page }) => {

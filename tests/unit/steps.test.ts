@@ -20,8 +20,9 @@ const held = async () => Response.json({ code: 200, data: booked })
 let onBooking: () => Response | Promise<Response>
 let onQuestion: () => Promise<Response>
 
-const step = () =>
+const step = (how: { byAbsence?: boolean } = {}) =>
   carryOut({
+    ...how,
     send: () => request('POST', '/book'),
     holds: async () => {
       const answer = await accepted(() => request<number>('GET', '/booked'))
@@ -30,8 +31,8 @@ const step = () =>
   })
 
 /** Time passes until the step has ended. */
-async function run() {
-  const outcome = step()
+async function run(how?: { byAbsence?: boolean }) {
+  const outcome = step(how)
   await vi.advanceTimersByTimeAsync(30_000)
   return outcome
 }
@@ -85,6 +86,13 @@ test.each<Case>([
   if (topPage()!.route !== 'pages/index/index') return
   onBooking = book // the line is good again, and the user tries once more
   if (outcome === 'refused') expect([await run(), booked]).toEqual(['done', 1])
+})
+
+test('a refusal is believed where its reason can also be why something has gone', async () => {
+  onBooking = () => (book(), Response.json({ code: 500, msg: '已开始执行，不能删除' }))
+  expect(await run({ byAbsence: true })).toBe('refused')
+  onBooking = () => (book(), cut())
+  expect(await run({ byAbsence: true })).toBe('done')
 })
 
 test('while nobody knows, nothing is sent again', async () => {

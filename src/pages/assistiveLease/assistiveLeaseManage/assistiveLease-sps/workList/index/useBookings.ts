@@ -130,6 +130,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
                 ? api.reservation.adaptGiveUp({ custId, giveupReason: reason })
                 : api.reservation.alloGiveUp({ custId, cancelReason: reason }),
             holds: isOffWorkList(TO_BOOK, order),
+            byAbsence: true,
           },
           '放弃成功',
           () => list.drop(order),
@@ -146,6 +147,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
       {
         send: () => api.workList.removeOrder({ workOrderId }),
         holds: isOffWorkList(workOrderType, order),
+        byAbsence: true,
       },
       '删除成功',
       () => leaves(order),
