@@ -26,13 +26,13 @@ async function showPdf(phone) {
 
 const [BRANDS, MODELS, SPECS] = [10, 300, 2000]
 
-/** A category with far more products than any has. */
+/** A category with far more products than any has, most of them of one brand and one model. */
 function largeCard() {
   const nodes = (kind, count, parents) =>
     Array.from({ length: count }, (_, at) => ({
       id: `${kind}${at}`,
       label: `${kind} ${at}`,
-      parentId: parents && `${parents[0]}${at % parents[1]}`,
+      parentId: parents && `${parents[0]}${at % 10 ? 3 : at % parents[1]}`,
     }))
   return {
     astId: '101',
@@ -51,16 +51,27 @@ async function chooseProduct(phone) {
     route.fulfill({ json: { code: 200, data: { buy: [largeCard()] } } }),
   )
   await openOrder(phone, 'workOder/changeAssistive')
+  /** The search for a button would take longer than what its tap brings about. */
+  const place = async (text) => {
+    const { x, y, width, height } = await page.getByText(text, { exact: true }).first().boundingBox()
+    return [x + width / 2, y + height / 2]
+  }
   await page.getByText('添加退货').first().waitFor()
   await phone.slow(PHONE)
+  const add = await place('添加退货')
   await page.waitForTimeout(1000)
-  return phone.longestFrame(async () => {
-    await page.getByText('添加退货').first().tap()
-    for (const brand of ['brand 7', 'brand 3']) {
-      await page.getByRole('button', { name: brand, exact: true }).tap()
-      await page.waitForTimeout(300)
+  const opening = await phone.longestFrame(async () => {
+    await page.touchscreen.tap(...add)
+    await page.waitForTimeout(1000)
+  })
+  const choices = [await place('brand 7'), await place('brand 3'), await place('brand 7')]
+  const choosing = await phone.longestFrame(async () => {
+    for (const brand of choices) {
+      await page.touchscreen.tap(...brand)
+      await page.waitForTimeout(600)
     }
   })
+  return Math.max(opening, choosing)
 }
 
 export const measurements = [
