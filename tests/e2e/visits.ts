@@ -39,9 +39,9 @@ export async function addPhotos(page: Page, group: Locator, ...photos: Buffer[])
   await expect(group.getByText('上传中')).toHaveCount(0)
 }
 
-/** The customer signs, with a flick at the end. */
-export async function drawSignature(page: Page) {
-  await page.getByRole('button', { name: '用户签字' }).tap()
+/** The customer signs, or whoever the button names, with a flick at the end. */
+export async function drawSignature(page: Page, button = '用户签字') {
+  await page.getByRole('button', { name: button }).tap()
   await expect(page.getByText('签名区域')).toBeVisible()
   await touch(page, [
     [100, 300],
