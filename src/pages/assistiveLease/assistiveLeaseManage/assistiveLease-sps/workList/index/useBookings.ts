@@ -140,8 +140,8 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
 
   async function remove(order: ServiceWorkOrder) {
     const { workOrderId, workOrderType, custName, appointTime } = order
-    const title = `${custName} ${labelOf(WORK_ORDER_TYPES, workOrderType)} ${appointTime}`
-    const message = '是否确认删除该工单？！'
+    const title = '是否确认删除该工单？！'
+    const message = `${custName} ${labelOf(WORK_ORDER_TYPES, workOrderType)} ${appointTime}`
     if (!(await page.ask({ title, message, confirm: '确认', cancel: '取消', warn: true }))) return
     await run(
       {
