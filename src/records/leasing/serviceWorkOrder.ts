@@ -113,3 +113,23 @@ export function saleProgress(order: Pick<ServiceWorkOrder, 'alloServiceType' | '
   if (sameCode(order.alloServiceType, 2)) return '待执行'
   return labelOf(SALE_PROGRESS, order.sysSaleOrder?.requestStatus ?? '')
 }
+
+/**
+ * Whether an order can be carried out now. One of an earlier month waits for another time, unless it is a configuration
+ * whose devices are handed over; other configurations wait for their devices.
+ */
+export function isExecutable({
+  workOrderType,
+  kipMonthFlag,
+  implStatus,
+  alloServiceType,
+  sysSaleOrder,
+}: Pick<
+  ServiceWorkOrder,
+  'workOrderType' | 'kipMonthFlag' | 'implStatus' | 'alloServiceType' | 'sysSaleOrder'
+>): boolean {
+  const isLate = sameCode(kipMonthFlag, 1)
+  if (!sameCode(workOrderType, 2)) return !isLate
+  if (isLate) return sameCode(implStatus, EXECUTED)
+  return sameCode(alloServiceType, 2) || sameCode(sysSaleOrder?.requestStatus, 8)
+}

@@ -20,7 +20,7 @@ import {
   type ProductNode,
 } from '@/records/leasing/productCard'
 import { dayName } from '@/records/leasing/salesHome'
-import { salesProgress, saleProgress } from '@/records/leasing/serviceWorkOrder'
+import { isExecutable, salesProgress, saleProgress } from '@/records/leasing/serviceWorkOrder'
 
 const node = (id: number, parentId?: string): ProductNode => ({ id, label: `${id}`, parentId })
 
@@ -135,6 +135,21 @@ test('the work list names how far an order has come', () => {
     '申请中',
     '待执行',
   ])
+})
+
+test('an order is carried out in its month, a configuration with its devices', () => {
+  const order = { workOrderType: '2', kipMonthFlag: 0, implStatus: '0', alloServiceType: '1' }
+  const cases = [
+    [{ workOrderType: '1' }, true],
+    [{ workOrderType: '1', kipMonthFlag: 1 }, false],
+    [{ workOrderType: '3', kipMonthFlag: '1', implStatus: '2' }, false],
+    [{ sysSaleOrder: { requestStatus: '5' } }, false],
+    [{ sysSaleOrder: { requestStatus: '8' } }, true],
+    [{ alloServiceType: '2' }, true],
+    [{ alloServiceType: '2', kipMonthFlag: 1 }, false],
+    [{ kipMonthFlag: 1, implStatus: '2' }, true],
+  ] as const
+  expect(cases.map(([change]) => isExecutable({ ...order, ...change }))).toEqual(cases.map(([, can]) => can))
 })
 
 test('returns are picked up together from one store for one warehouse', () => {
