@@ -14,7 +14,8 @@ const masked = (rows: Urgent[] | null | undefined) =>
   (rows ?? []).map((row) => ({ ...row, custName: maskName(row.custName) }))
 
 interface Shown {
-  figures: Partial<SalesHome>
+  /** None before the first answer. */
+  figures?: Partial<SalesHome>
   urgent: Record<UrgentList, Urgent[]>
   menu: MenuItem[]
   /** Whose home it is may go on from it; others only look. */
@@ -25,7 +26,6 @@ interface Shown {
 export function useSalesHome() {
   const { menuId, userId = null, roleKey: shownRole = null } = usePage().query
   const shown = shallowReactive<Shown>({
-    figures: {},
     menu: [],
     urgent: { followUpList: [], overdueList: [], leaseTermList: [] },
   })
