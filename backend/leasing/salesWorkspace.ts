@@ -68,6 +68,7 @@ export const salesWorkspace: Area = (world) => {
     'POST /assistive/deliveryWorkOrder/getFallbackDetail': ({ body }) => {
       const order = book.workOrder((body as { workOrderId?: string }).workOrderId)
       if (order?.workOrderType !== '3') return fail('回收单不存在')
+      if (order.handedIn) return fail('该回收单已确认送达')
       return ok({
         bizWorkOrderVo: {
           ...workOrderRow(book, order),
