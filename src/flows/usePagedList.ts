@@ -27,6 +27,9 @@ export interface PagedRows<Row> {
 
 type RowOf<Data> = Data extends (infer Row)[] ? Row : unknown
 
+/** What shows comes anew in so many requests at most: a long list takes larger pages for it. */
+const ANEW = 10
+
 /** Rows that have not changed stay the same objects: only the others are drawn anew. */
 function keepSame<Row>(before: Row[], after: Row[]): Row[] {
   const known = new Map(before.map((row) => [JSON.stringify(row), row]))
@@ -66,6 +69,8 @@ export function usePagedList<Data, Row = RowOf<Data>>({
   /** What has come since the last `reset` or `refresh`. */
   let arrived: Row[] = []
   let pages = 0
+  /** So many pages are asked for at once. */
+  let times = 1
   /** What shows is older. */
   let outdated = false
   let round = 0
@@ -76,23 +81,32 @@ export function usePagedList<Data, Row = RowOf<Data>>({
     try {
       let ended: boolean
       do {
-        const answer = await afterLogin(() => fetch({ pageNum: pages + 1, pageSize }))
+        const answer = await afterLogin(() =>
+          fetch({ pageNum: pages / times + 1, pageSize: pageSize * times }),
+        )
         if (asked !== round) return
         if (answer.code !== 200) {
           list.failed = true
           if (!isEnded(answer)) notice(answer.msg)
           return
         }
-        const rows = rowsOf(answer) ?? []
-        pages++
+        let rows = rowsOf(answer) ?? []
+        ended = !rows.length || arrived.length + rows.length >= (answer.total ?? Infinity)
+        if (times > 1 && !ended && rows.length < pageSize * times) {
+          // the back end gives no pages of that size: it goes on in those that it knows
+          times = 1
+          const whole = Math.floor(rows.length / pageSize)
+          rows = rows.slice(0, whole * pageSize)
+          pages += whole
+        } else pages += times
         arrived = [...arrived, ...rows]
-        ended = !rows.length || (answer.total !== undefined && arrived.length >= answer.total)
         list.total = answer.total ?? arrived.length
       } while (!ended && arrived.length < list.rows.length)
       if (outdated) arrived = keepSame(toRaw(list.rows) as Row[], arrived)
       list.rows = arrived
       list.finished = ended
       outdated = false
+      times = 1
     } catch (error) {
       tellFault(error)
       if (asked === round) list.failed = true
@@ -104,6 +118,7 @@ export function usePagedList<Data, Row = RowOf<Data>>({
   function start() {
     arrived = []
     pages = 0
+    times = Math.max(1, Math.ceil(list.rows.length / pageSize / ANEW))
     return load(++round)
   }
 

@@ -73,6 +73,29 @@ test('pages come one at a time, a failed one is asked for again, and the last on
   expect(fetch).toHaveBeenCalledTimes(calls)
 })
 
+test.each([
+  ['any size', Infinity, 10],
+  ['at most 12 rows', 12, 99],
+])(
+  'a long list comes anew in few requests, and whole from a back end that gives %s',
+  async (_, most, calls) => {
+    const all = Array.from({ length: 103 }, (_, index) => index)
+    const fetch = vi.fn(async ({ pageNum, pageSize }: { pageNum: number; pageSize: number }) => {
+      const size = Math.min(pageSize, most)
+      return { code: 200, total: all.length, rows: all.slice((pageNum - 1) * size, pageNum * size) }
+    })
+    const list = usePagedList<unknown, number>({ fetch, pageSize: 5 })
+    await list.reset()
+    while (list.rows.length < 75) await list.next()
+    fetch.mockClear()
+    await list.refresh()
+    expect(list.rows.length).toBeGreaterThanOrEqual(75)
+    expect(fetch.mock.calls.length).toBeLessThanOrEqual(calls)
+    while (!list.finished) await list.next()
+    expect(list.rows).toEqual(all)
+  },
+)
+
 test('of repeated requests only the last one answers', async () => {
   const answers: ((value: string) => void)[] = []
   const load = latestOnly((_day: string) => new Promise<string>((resolve) => answers.push(resolve)))
