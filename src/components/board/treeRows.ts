@@ -24,9 +24,9 @@ export const treeRows = (rows: readonly FigureNode[], above: string[] = []): Tre
 /** The lines that no folded one above them hides. */
 export function openRows(all: readonly TreeRow[], folded: ReadonlySet<string>): TreeRow[] {
   let deepest = Infinity
-  return all.filter(({ path, key }) => {
+  return all.filter(({ path, key, hasChildren }) => {
     if (path.length > deepest) return false
-    deepest = folded.has(key) ? path.length : Infinity
+    deepest = hasChildren && folded.has(key) ? path.length : Infinity
     return true
   })
 }
