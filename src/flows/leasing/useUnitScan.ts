@@ -1,6 +1,7 @@
 import { shallowRef } from 'vue'
 import { accepted } from '@/flows/accepted'
 import { masked, notice } from '@/platform/feedback'
+import { usePage } from '@/platform/pages'
 import type { LeaseDevice } from '@/records/leasing/leaseDevice'
 import type { ApiResult } from '@/utils/request'
 import { scanLabel, type LabelScan } from './scanLabel'
@@ -11,6 +12,9 @@ interface UnitScan extends LabelScan {
   /** Why a unit is not taken, though it is known. */
   refusal?: (unit: LeaseDevice) => string | undefined | false
 }
+
+/** What is told to whoever leaves units behind that have been scanned. */
+export const SCANNED_IN_VAIN = '扫码的辅具还没有提交，离开后需要重新扫码'
 
 /**
  * Units that are listed by scanning their labels, each once, the newest first:
@@ -23,6 +27,7 @@ interface UnitScan extends LabelScan {
  */
 export function useUnitScan({ find, refusal, ...label }: UnitScan) {
   const units = shallowRef<LeaseDevice[]>([])
+  usePage().onLeave(() => (units.value.length ? SCANNED_IN_VAIN : undefined))
 
   async function scan() {
     const scanned = await scanLabel(label)

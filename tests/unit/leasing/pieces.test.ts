@@ -2,9 +2,11 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { useProductCards } from '@/flows/leasing/useProductCards'
 import { useUnitScan } from '@/flows/leasing/useUnitScan'
 import { feedback } from '@/platform/feedback'
+import { lossOf } from '@/platform/pages/page'
 import { scanCode } from '@/platform/scanner'
 import type { LeaseDevice } from '@/records/leasing/leaseDevice'
 import type { ProductCard } from '@/records/leasing/productCard'
+import { inPage } from '../inPage'
 
 vi.mock('@/platform/scanner', () => ({ scanCode: vi.fn() }))
 
@@ -21,11 +23,14 @@ test('scanned units are listed once, the newest first; what is no label asks not
       ? { code: 500, msg: '没有找到该辅具' }
       : { code: 200, data: { nuiqueCode, operateStatus: nuiqueCode === 'c' ? 2 : 1 } as LeaseDevice },
   )
-  const { units, scan, remove } = useUnitScan({
-    badText: '二维码不正确',
-    find,
-    refusal: ({ operateStatus }) => operateStatus === 2 && '该辅具在租赁中',
-  })
+  const { result, page } = inPage(() =>
+    useUnitScan({
+      badText: '二维码不正确',
+      find,
+      refusal: ({ operateStatus }) => operateStatus === 2 && '该辅具在租赁中',
+    }),
+  )
+  const { units, scan, remove } = result
   const hold = async (text: string) => {
     vi.mocked(scanCode).mockResolvedValueOnce({ result: text })
     await scan()
@@ -40,6 +45,7 @@ test('scanned units are listed once, the newest first; what is no label asks not
   expect(await hold('{"id":"c"}')).toBe('该辅具在租赁中')
   expect(await hold('{"id":"gone"}')).toBe('没有找到该辅具')
   expect(units.value.map(({ nuiqueCode }) => nuiqueCode)).toEqual(['b', 'a'])
+  expect(lossOf(page)).toContain('还没有提交')
   remove(units.value[0]!)
   expect(units.value).toHaveLength(1)
 

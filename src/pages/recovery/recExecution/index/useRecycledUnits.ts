@@ -2,6 +2,7 @@ import { shallowRef } from 'vue'
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import { scanLabel } from '@/flows/leasing/scanLabel'
+import { SCANNED_IN_VAIN } from '@/flows/leasing/useUnitScan'
 import { masked, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import type { Id } from '@/records/codes'
@@ -10,9 +11,7 @@ import type { LeaseDevice, LeasedDevice } from '@/records/leasing/leaseDevice'
 /** The units that are taken back, in the order in which their labels were scanned. */
 export function useRecycledUnits(leased: () => LeasedDevice[], isRecorded: () => boolean) {
   const units = shallowRef<LeaseDevice[]>([])
-  usePage().onLeave(() =>
-    units.value.length && !isRecorded() ? '扫码的辅具还没有提交，离开后需要重新扫码' : undefined,
-  )
+  usePage().onLeave(() => (units.value.length && !isRecorded() ? SCANNED_IN_VAIN : undefined))
   const lineOf = (nuiqueCode: string) => leased().find((line) => line.nuiqueCode === nuiqueCode)
 
   async function scan() {
