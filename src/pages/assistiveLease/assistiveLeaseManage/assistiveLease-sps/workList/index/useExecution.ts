@@ -53,10 +53,11 @@ export function useExecution(signIn: (order: ServiceWorkOrder) => void) {
     )
     if (!answer) return
     const [adaptation] = answer.rows ?? []
-    if (!adaptation) return void ((await hasDevices(order)) && openConfiguration(order))
-    const message = '您有一个适配单未完成，请先完成该客户的适配单。'
-    if (await page.ask({ message, confirm: '确认', cancel: '取消', warn: true }))
-      void openAdaptation(adaptation)
+    if (adaptation) {
+      const message = '您有一个适配单未完成，请先完成该客户的适配单。'
+      if (await page.ask({ message, confirm: '确认', cancel: '取消', warn: true }))
+        await openAdaptation(adaptation)
+    } else if (await hasDevices(order)) await openConfiguration(order)
   }
 
   /** `tab` is the one that shows. */
@@ -65,8 +66,8 @@ export function useExecution(signIn: (order: ServiceWorkOrder) => void) {
     if (sameCode(workOrderType, RECYCLING)) return signIn(order)
     if (await isOverdue(order)) {
       notice('工单已逾期，请前往处理逾期')
-      void page.openPage('/pages/assistiveManage/overdue', { workOrderId, type: tab })
-    } else if (sameCode(workOrderType, ADAPTATION)) void openAdaptation(order)
+      await page.openPage('/pages/assistiveManage/overdue', { workOrderId, type: tab })
+    } else if (sameCode(workOrderType, ADAPTATION)) await openAdaptation(order)
     else if (sameCode(workOrderType, CONFIGURATION)) await configure(order)
   }
 }
