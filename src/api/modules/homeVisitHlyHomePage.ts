@@ -41,7 +41,8 @@ export interface ProjectSignOut {
 export const homeVisitHlyHomePage = {
   appListByQuery: post<ProjectDay, DayQuery>('/projectcareorder/order/appListByQuery', { timeout: 15000 }),
   checkPosition: post<unknown, ProjectSignIn | ProjectSignOut>('/projectcareorder/order/checkPosition'),
-  detailById: get.path<ProjectCareOrder>(
+  /** Parts that are still empty may be missing: `loadOrder` fills them in. */
+  detailById: get.path<Partial<ProjectCareOrder> & Pick<ProjectCareOrder, 'order'>>(
     (careOrderId) => `/projectcareorder/order/detailById?careOrderId=${part(careOrderId)}`,
   ),
   getAppRecommendations: post<Partial<ProjectDay>, DayQuery & { isRecommend: 1 }>(

@@ -85,7 +85,8 @@ export interface ProjectCareOrderItem extends Pick<
 
 /** What the chosen items cost, in yuan to the cent. */
 export function totalOf(items: Pick<ProjectCareOrderItem, 'serviceCount' | 'serviceAmount'>[]): number {
-  const sum = items.reduce((total, item) => total + Math.abs(item.serviceAmount * item.serviceCount), 0)
+  const priceOf = ({ serviceAmount = 0, serviceCount = 0 }) => Math.abs(serviceAmount * serviceCount)
+  const sum = items.reduce((total, item) => total + priceOf(item), 0)
   return Math.round(sum * 100) / 100
 }
 

@@ -1,6 +1,16 @@
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
+import type { ProjectCareOrder } from '@/records/care/projectOrder'
 import type { Id } from '@/records/codes'
+import type { ApiResult } from '@/utils/request'
+
+/** A visit with all its parts, also where the back end has nothing to put into them yet. */
+export async function loadOrder(careOrderId: Id): Promise<ApiResult<ProjectCareOrder>> {
+  const { data, ...answer } = await api.homeVisitHlyHomePage.detailById(careOrderId)
+  if (!data) return answer
+  const { customer = {}, order, projectCare = {}, items = [] } = data
+  return { ...answer, data: { customer, order, projectCare, items } }
+}
 
 /** How far a visit is at the back end now: its `careOrderStatus` as a number. Undefined when that cannot be learnt. */
 export async function orderState(careOrderId: Id): Promise<number | undefined> {

@@ -1,9 +1,9 @@
 import { computed, reactive } from 'vue'
-import { api } from '@/api'
 import { useRecord } from '@/flows/useRecord'
 import { usePage } from '@/platform/pages'
 import { AUDIT_REFUSED, SERVED } from '@/records/care/careOrder'
 import { PROJECT, type ProjectCareOrder, type ProjectStatus } from '@/records/care/projectOrder'
+import { loadOrder } from '../orderState'
 import type { VisitRole } from './roles'
 
 const { signedIn, submitted, signedOut } = PROJECT
@@ -25,7 +25,7 @@ export function useVisit(role: VisitRole) {
     reason: '',
   })
 
-  const { record, failed, load } = useRecord(() => api.homeVisitHlyHomePage.detailById(careOrderId), {
+  const { record, failed, load } = useRecord(() => loadOrder(careOrderId), {
     eachShow: true, // other services may have been chosen meanwhile
     loaded: takeOver,
   })
