@@ -40,7 +40,7 @@ export interface CareLine {
   /** Moves a booked visit; `operIdentification` refuses a repeated submission. */
   moveOrder(order: BookedOrder, appointTime: string, operIdentification: Id): Promise<ApiResult>
   deleteOrder(careOrderId: Id): Promise<ApiResult>
-  /** A customer's visits that wait for execution, or were refused: after a lost answer they tell what became of one. */
-  ordersOf(careCustName: string | undefined, state: 'booked' | 'refused'): Promise<ApiResult<CareOrderRow[]>>
+  /** A customer's visits, or those alone that wait for execution: after a lost answer they tell what became of one. */
+  ordersOf(careCustName: string | undefined, state?: 'booked'): Promise<ApiResult<CareOrderRow[]>>
   useRoads(start: OrderStart): OrderRoads
 }

@@ -153,6 +153,10 @@ export const CANCELLED = '3'
 export const AUDIT_REFUSED = '2'
 const AUDIT_STATUSES: Labels = { 0: '待审核', 1: '审核通过', 2: '审核拒绝', 3: '待审核' }
 
+type Audited = Pick<CareOrderRow, 'auditStatus'>
+export const isAudited = ({ auditStatus }: Audited) => `${auditStatus ?? ''}` !== ''
+export const isRefused = ({ auditStatus }: Audited) => sameCode(auditStatus, AUDIT_REFUSED)
+
 export const auditLabel = (order: { auditStatus?: Code }, otherwise = '待审核') =>
   labelOf(AUDIT_STATUSES, order.auditStatus, otherwise)
 

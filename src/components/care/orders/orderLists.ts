@@ -1,7 +1,7 @@
 import type { Paged } from '@/api/endpoint'
 import type { CareLine, ListItem } from '@/flows/care/careLine'
 import type { BizFile } from '@/records/bizFile'
-import { AUDIT_REFUSED, CANCELLED, type CareOrderRow } from '@/records/care/careOrder'
+import { CANCELLED, isAudited, type CareOrderRow } from '@/records/care/careOrder'
 import type { CareOrderCounts } from '@/records/care/nurseHome'
 import { sameCode, type Code, type Labels } from '@/records/codes'
 import type { PhotoItem } from '@/records/photoItem'
@@ -60,9 +60,6 @@ export interface OrderList {
 }
 
 export const AUDIT_COLOURS: Labels = { 0: '#7a3fb0', 1: 'var(--good)', 2: '#a30014', 3: '#7a3fb0' }
-
-export const isAudited = ({ auditStatus }: CareOrderRow) => `${auditStatus ?? ''}` !== ''
-export const isRefused = ({ auditStatus }: CareOrderRow) => sameCode(auditStatus, AUDIT_REFUSED)
 
 export function orderTime(order: CareOrderRow): string {
   if (isAudited(order)) return `签退时间：${order.signOutTime ?? ''}`

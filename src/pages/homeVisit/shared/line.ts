@@ -1,9 +1,8 @@
 import { api } from '@/api'
 import type { CareLine } from '@/flows/care/careLine'
-import { $storage } from '@/platform/storage'
-import { AUDIT_REFUSED } from '@/records/care/careOrder'
 import { sameCode } from '@/records/codes'
 import { careOrderType } from '@/utils/role'
+import { shownProject } from './project'
 import { useVisitRoads } from './roads'
 import { ownLine } from './role'
 
@@ -27,10 +26,10 @@ export const homeVisit: CareLine = {
   deleteOrder: (careOrderId) => orders.orderDelete({ careOrderId }),
   ordersOf: (careCustName = '', state) =>
     orders.getFindCareOrderList({
-      projectId: $storage.get('projectId') ?? '',
+      projectId: shownProject(),
       careOrderType: orderType(),
       careOrderStatus: '',
-      auditStatus: state === 'refused' ? AUDIT_REFUSED : '',
+      auditStatus: '',
       custAppointmentStatus: '',
       awaitExecution: state === 'booked', // also what has begun: it is no longer booked, but not deleted either
       careCustName,

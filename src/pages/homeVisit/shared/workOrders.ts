@@ -1,6 +1,6 @@
 import { api } from '@/api'
-import { AUDIT_COLOURS, isAudited, isRefused, type OrderList } from '@/components/care/orders/orderLists'
-import { AUDIT_REFUSED, auditLabel } from '@/records/care/careOrder'
+import { AUDIT_COLOURS, type OrderList } from '@/components/care/orders/orderLists'
+import { AUDIT_REFUSED, auditLabel, isAudited, isRefused } from '@/records/care/careOrder'
 import { isOpen, PROJECT, projectStatusLabel } from '@/records/care/projectOrder'
 import { labelOf, sameCode, type Labels } from '@/records/codes'
 import { uploadForm } from '@/utils/upload'

@@ -1,7 +1,7 @@
 import { api } from '@/api'
 import type { CareLine } from '@/flows/care/careLine'
 import { useOrderRoads } from '@/flows/care/useOrderRoads'
-import { AUDIT_REFUSED, TO_EXECUTE } from '@/records/care/careOrder'
+import { TO_EXECUTE } from '@/records/care/careOrder'
 import { careOrderType, isNursing } from '@/utils/role'
 
 /** Long-term care. What it differs in from other lines stands in this folder, a table for each screen that they share. */
@@ -33,7 +33,7 @@ export const longCare: CareLine = {
     api.hlyWorkOrder.getFindCareOrderList({
       careOrderType: careOrderType() || 1,
       careOrderStatus: state === 'booked' ? TO_EXECUTE : '',
-      auditStatus: state === 'refused' ? AUDIT_REFUSED : '',
+      auditStatus: '',
       custAppointmentStatus: '',
       careCustName,
       pageNum: 1,

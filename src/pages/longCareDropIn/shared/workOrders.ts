@@ -1,7 +1,14 @@
 import { api } from '@/api'
-import { AUDIT_COLOURS, isAudited, isRefused, type OrderList } from '@/components/care/orders/orderLists'
+import { AUDIT_COLOURS, type OrderList } from '@/components/care/orders/orderLists'
 import { NURSING_PAGES } from '@/flows/care/useOrderRoads'
-import { AUDIT_REFUSED, auditLabel, CANCELLED, TO_EXECUTE } from '@/records/care/careOrder'
+import {
+  AUDIT_REFUSED,
+  auditLabel,
+  CANCELLED,
+  isAudited,
+  isRefused,
+  TO_EXECUTE,
+} from '@/records/care/careOrder'
 import { labelOf, sameCode, type Labels } from '@/records/codes'
 import { uploadForm } from '@/utils/upload'
 import { longCare } from './line'

@@ -1,10 +1,11 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import { $storage } from '@/platform/storage'
 import type { CareProject } from '@/records/care/project'
 import type { Id } from '@/records/codes'
 import { homeVisit } from '../../../shared/line'
+import { showProject } from '../../../shared/project'
 
 const IN_PROGRESS = 20
 
@@ -12,6 +13,7 @@ const IN_PROGRESS = 20
 export function useProject() {
   const projects = ref<CareProject[]>([])
   const projectId = ref<Id>($storage.get('projectId') ?? '')
+  watch(projectId, showProject, { immediate: true })
   let loaded: Promise<void> | undefined
 
   async function ask() {
