@@ -9,13 +9,19 @@ import type { ApiResult } from '@/utils/request'
 export function useFigures<Figures extends object>(nothing: () => Figures) {
   const figures = reactive(nothing()) as Figures
 
+  const asked: Partial<Record<keyof Figures, unknown>> = {}
+
   async function fill<Block extends keyof Figures>(
     block: Block,
     request: () => Promise<ApiResult<Figures[Block]>>,
   ) {
+    asked[block] = request
     const answer = await accepted(request)
-    if (answer) figures[block] = answer.data ?? nothing()[block]
+    if (answer && asked[block] === request) figures[block] = answer.data ?? nothing()[block]
   }
 
-  return { figures, fill }
+  /** For figures of something else: the old ones would pass for them while they load, or fail to. */
+  const clear = () => void Object.assign(figures, nothing())
+
+  return { figures, fill, clear }
 }

@@ -13,12 +13,17 @@ const trainingNotices = ['project_customer_allocation_train', 'project_work_orde
 /** Notices and counters of a project's home. */
 export function useHome() {
   const reciverId = $storage.get('uid') ?? ''
-  const { figures, fill } = useFigures(() => ({
+  const { figures, fill, clear } = useFigures(() => ({
     notices: [] as SysMessage[],
-    board: {} as Partial<ProjectBoard>,
+    /** Missing while it is not known. */
+    board: undefined as Partial<ProjectBoard> | undefined,
   }))
 
+  let shown: Id
+
   function load(projectId: Id) {
+    if (projectId !== shown) clear()
+    shown = projectId
     const typeList = homeVisit.isNursing() ? nursingNotices : trainingNotices
     const home = api.homeVisitHlyHomePage
     void fill('board', () => home.getHomePageData({ type: ownLine(), projectId }))
