@@ -7,6 +7,8 @@ export interface VisitRole extends VisitWords {
   isView(disabled: number): boolean
   /** Without a fix the check goes out all the same: the back end judges it. */
   signsOutUnlocated?: true
+  /** What stands for a number that is not known. */
+  noPhone?: string
   /** Begins the lines that the server's log gets. */
   log: string
 }
@@ -20,6 +22,7 @@ export const NURSE: VisitRole = {
   signsOutUnlocated: true,
   platePhoto: '门牌拍照签退',
   lost: '定位失败，是否重新定位？',
+  noPhone: '****',
   log: '[护理执行] ',
 }
 
