@@ -27,6 +27,13 @@ export const uploadTo =
   (file, bizId, source) =>
     uploadForm({ path, file, fields: { bizId, uploadSource: 1, sourceType: source } })
 
+const REMOVAL = {
+  message: '删除后无法恢复，确定删除这张照片吗？',
+  confirm: '删除',
+  cancel: '取消',
+  warn: true,
+}
+
 /** Larger originals show once they are made smaller: the screen would stand still while it reads them. */
 const SHOWN_AT_ONCE = 500_000
 
@@ -77,7 +84,8 @@ export function usePhotoQueue<Key extends string>(
   let sending: Promise<unknown> = Promise.resolve()
 
   const all = () => Object.values<PhotoGroup>(groups).flatMap(({ items }) => items)
-  usePage().onLeave(() => {
+  const page = usePage()
+  page.onLeave(() => {
     const count = all().filter((photo) => !isStored(photo)).length
     return count ? `还有${count}张照片没有上传，离开会丢失` : undefined
   })
@@ -153,6 +161,13 @@ export function usePhotoQueue<Key extends string>(
     return watermark ? drawWatermarkAndSave(file, ready.then(watermark)) : compressPhoto(file)
   }
 
+  /** What came with the record the phone cannot send again: the user is asked before it is deleted. */
+  async function removeAt(key: Key, index: number): Promise<boolean> {
+    const photo = groups[key].items[index]
+    if (photo && !photo.status && !(await page.ask(REMOVAL))) return false
+    return groupOf[key].removeAt(groups[key].items.indexOf(photo!))
+  }
+
   return Object.assign(queue, {
     groups,
     add,
@@ -165,6 +180,6 @@ export function usePhotoQueue<Key extends string>(
     /** For a group that starts empty: what an unfinished visit has left in it is deleted before anything is sent. */
     startEmpty: (key: Key, bizId: Id) => groupOf[key].startEmpty(bizId),
     /** True once the photo is gone: at once when it was never stored, else when the back end has deleted it. */
-    removeAt: (key: Key, index: number) => groupOf[key].removeAt(index),
+    removeAt,
   })
 }

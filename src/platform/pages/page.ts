@@ -48,7 +48,7 @@ function ask(page: PageEntry, question: Question): Promise<boolean> {
 }
 
 export const lossOf = ({ losses, isDone }: PageEntry) =>
-  isDone ? undefined : [...losses].map((loss) => loss()).find(Boolean)
+  isDone ? undefined : [...losses].flatMap((loss) => loss() || []).join('\n') || undefined
 
 /** Lets the user go back, unless the answer is to stay with what would be lost. */
 export async function leave(page: PageEntry, go: () => unknown) {

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { usePhotoQueue } from '@/flows/usePhotoQueue'
 import type { LoginRecord } from '@/records/loginRecord'
-import { lossOf } from '@/platform/pages/page'
+import { lossOf, questions } from '@/platform/pages/page'
 import { ALBUM, CAMERA } from '@/records/photoItem'
 import { endSession, startSession, storedToken } from '@/utils/session'
 import { uploadForm } from '@/utils/upload'
@@ -122,11 +122,17 @@ test('a photo that an ended session has cut off goes on when its user is back', 
   expect(queue.groups.before.items.map((item) => item.bizFileId)).toEqual(['a', 'b'])
 })
 
-test('a stored photo stays until the back end has deleted it', async () => {
-  const { queue } = makeQueue(store)
+test('a stored photo stays until the user has agreed and the back end has deleted it', async () => {
+  const remove = vi.fn(async () => ({ code: 500, msg: '照片不存在' }))
+  const { queue, page } = makeQueue(store, { remove })
   void queue.load('before', 'group', [{ url: '/stored/a', bizFileId: 'a' }])
-  expect(await queue.removeAt('before', 0)).toBe(false)
-  expect(queue.groups.before.items).toHaveLength(1)
+  for (const [asked, agrees] of [false, true].entries()) {
+    const removal = queue.removeAt('before', 0)
+    questions.get(page.id)!.answer(agrees)
+    expect(await removal).toBe(false)
+    expect(queue.groups.before.items).toHaveLength(1)
+    expect(remove).toHaveBeenCalledTimes(asked)
+  }
 })
 
 test('leaving the page gives up what has not been sent', async () => {
