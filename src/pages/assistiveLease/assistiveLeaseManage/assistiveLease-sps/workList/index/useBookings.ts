@@ -68,6 +68,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
             holds: receivingOrderId
               ? isOffWorkList(TO_CONFIRM, order)
               : isBookedAt(api.taskReservation.getSuccessInfo, order, time),
+            byAbsence: !!receivingOrderId,
           },
           '预约登记成功',
           () => leaves(order),
