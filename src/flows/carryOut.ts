@@ -12,8 +12,8 @@ export interface Step {
    * cannot change before the next try. Without it the step must be one that may be sent twice.
    */
   holds?: () => Promise<boolean | undefined>
-  /** `holds` only sees that something has gone. It can have gone for another reason: a refusal is believed then. */
-  byAbsence?: boolean
+  /** What `holds` sees can also be somebody else's doing, such as that something has gone: a refusal is believed then. */
+  byAnyone?: boolean
 }
 
 /** After no answer the next step on the page asks before it sends. */
@@ -41,7 +41,7 @@ interface Attempt {
 
 /** What `carryOut` does under its cover, for flows that tell the user in their own way. */
 export async function attempt(
-  { send, holds, byAbsence }: Step,
+  { send, holds, byAnyone }: Step,
   mayBeDone: (refusal: ApiResult) => boolean = () => true,
 ): Promise<Attempt> {
   const page = topPage()
@@ -55,7 +55,7 @@ export async function attempt(
   try {
     const answer = await send()
     if (answer.code === 200) return { outcome: 'done', answer }
-    const isDone = holds && !byAbsence && !isEnded(answer) && mayBeDone(answer) && (await ask(holds))
+    const isDone = holds && !byAnyone && !isEnded(answer) && mayBeDone(answer) && (await ask(holds))
     return isDone ? { outcome: 'done' } : { outcome: 'refused', answer }
   } catch (error) {
     if (!(error instanceof RequestFailure)) throw error

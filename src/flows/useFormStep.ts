@@ -1,6 +1,6 @@
 import { notice } from '@/platform/feedback'
 import type { ApiResult } from '@/utils/request'
-import { carryOut, type Step } from './carryOut'
+import { carryOut } from './carryOut'
 
 /**
  * `carryOut` for a whole form, which can still be changed when no answer came: `holds` gets what was sent, and the closing
@@ -12,12 +12,10 @@ import { carryOut, type Step } from './carryOut'
 export function useFormStep<Form extends object>({
   send,
   holds,
-  byAbsence,
   done,
 }: {
   send: (form: Form) => Promise<ApiResult>
   holds: (sent: Form) => Promise<boolean | undefined>
-  byAbsence?: Step['byAbsence']
   done: () => unknown
 }) {
   let sent: Form
@@ -26,7 +24,7 @@ export function useFormStep<Form extends object>({
       maskText: '加载中',
       send: () => send((sent = form)),
       holds: () => holds(sent),
-      byAbsence,
+      byAnyone: true, // a colleague's form can look like this one
     })
     if (outcome !== 'done') return false
     const isSame = JSON.stringify(sent!) === JSON.stringify(form)

@@ -20,7 +20,7 @@ const held = async () => Response.json({ code: 200, data: booked })
 let onBooking: () => Response | Promise<Response>
 let onQuestion: () => Promise<Response>
 
-const step = (how: { byAbsence?: boolean } = {}) =>
+const step = (how: { byAnyone?: boolean } = {}) =>
   carryOut({
     ...how,
     send: () => request('POST', '/book'),
@@ -31,7 +31,7 @@ const step = (how: { byAbsence?: boolean } = {}) =>
   })
 
 /** Time passes until the step has ended. */
-async function run(how?: { byAbsence?: boolean }) {
+async function run(how?: { byAnyone?: boolean }) {
   const outcome = step(how)
   await vi.advanceTimersByTimeAsync(30_000)
   return outcome
@@ -90,9 +90,9 @@ test.each<Case>([
 
 test('a refusal is believed where its reason can also be why something has gone', async () => {
   onBooking = () => (book(), Response.json({ code: 500, msg: '已开始执行，不能删除' }))
-  expect(await run({ byAbsence: true })).toBe('refused')
+  expect(await run({ byAnyone: true })).toBe('refused')
   onBooking = () => (book(), cut())
-  expect(await run({ byAbsence: true })).toBe('done')
+  expect(await run({ byAnyone: true })).toBe('done')
 })
 
 test('while nobody knows, nothing is sent again', async () => {
@@ -105,9 +105,8 @@ test('while nobody knows, nothing is sent again', async () => {
   expect([await run(), sent, booked]).toEqual(['done', 1, 1])
 })
 
-test('who changes a form while nobody knows learns that only the first one is saved', async () => {
-  const asked: string[] = []
-  const submit = useFormStep({
+const form = (asked: string[] = []) =>
+  useFormStep({
     send: () => request('POST', '/book'),
     async holds({ time }: { time: string }) {
       asked.push(time)
@@ -115,6 +114,16 @@ test('who changes a form while nobody knows learns that only the first one is sa
     },
     done: () => {},
   })
+
+test('a form that is refused does not pass for saved because a colleague has sent another', async () => {
+  onBooking = () => (book(), Response.json({ code: 500, msg: '该客户已有未完成的工单' }))
+  expect(await form()({ time: '9:00' })).toBe(false)
+  expect(feedback.notice?.text).toBe('该客户已有未完成的工单')
+})
+
+test('who changes a form while nobody knows learns that only the first one is saved', async () => {
+  const asked: string[] = []
+  const submit = form(asked)
   onBooking = () => (book(), cut())
   onQuestion = cut
   const first = submit({ time: '9:00' })

@@ -68,7 +68,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
             holds: receivingOrderId
               ? isOffWorkList(TO_CONFIRM, order)
               : isBookedAt(api.taskReservation.getSuccessInfo, order, time),
-            byAbsence: !!receivingOrderId,
+            byAnyone: !!receivingOrderId,
           },
           '预约登记成功',
           () => leaves(order),
@@ -131,7 +131,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
                 ? api.reservation.adaptGiveUp({ custId, giveupReason: reason })
                 : api.reservation.alloGiveUp({ custId, cancelReason: reason }),
             holds: isOffWorkList(TO_BOOK, order),
-            byAbsence: true,
+            byAnyone: true,
           },
           '放弃成功',
           () => list.drop(order),
@@ -148,7 +148,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
       {
         send: () => api.workList.removeOrder({ workOrderId }),
         holds: isOffWorkList(workOrderType, order),
-        byAbsence: true,
+        byAnyone: true,
       },
       '删除成功',
       () => leaves(order),
