@@ -1,7 +1,8 @@
 /**
  * The second tap of a double tap, and that of somebody who has lost patience, is meant for what stood there before. So
  * whenever a page, a pop-up or a cover comes or goes, an invisible shield stands for a moment where the screen was
- * touched last. Every other place reacts at once, and so does this one to whoever has seen what is there now.
+ * touched last. Every other place reacts at once, and so does this one to whoever has seen what is there now. The same
+ * holds where a button goes with what it was tapped to remove, and the next one of its kind moves up.
  *
  * What comes long after the last touch takes the user by surprise: for that moment nothing reacts.
  */
@@ -17,6 +18,7 @@ const SURPRISE = 1000
 const shield = document.createElement('div')
 shield.ariaHidden = 'true'
 let touched = { x: 0, y: 0, at: -Infinity }
+let tapped: Element | null = null
 let lastChange = 0
 
 /** A busy phone draws late, and the user sees nothing new before. */
@@ -54,9 +56,21 @@ const layersOf = ({ type, target, addedNodes, removedNodes }: MutationRecord) =>
     ? [...addedNodes, ...removedNodes].flatMap(layersIn)
     : [target as Element].filter((element) => element.matches(LAYERS))
 
+/** Whether the button has gone that was tapped just now. */
+function isTappedAway(): boolean {
+  if (!tapped || tapped.isConnected) return false
+  tapped = null
+  return performance.now() - touched.at < SURPRISE
+}
+
 export function guardTaps(root: Element) {
-  addEventListener('pointerdown', ({ x, y }) => (touched = { x, y, at: performance.now() }), true)
+  const touch = ({ x, y, target }: PointerEvent) => {
+    touched = { x, y, at: performance.now() }
+    tapped = (target as Element).closest('button')
+  }
+  addEventListener('pointerdown', touch, true)
   new MutationObserver((changes) => {
-    if (changes.flatMap(layersOf).filter(hasTurned).length) holdTaps()
+    const turned = changes.flatMap(layersOf).filter(hasTurned)
+    if (isTappedAway() || turned.length) holdTaps()
   }).observe(root, { subtree: true, childList: true, attributes: true, attributeFilter: ['class', 'style'] })
 }

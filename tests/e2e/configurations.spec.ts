@@ -31,7 +31,8 @@ test('a configuration with devices to buy and to lease is booked once, though no
   }
   await refused('添加的辅具不能为空')
 
-  await button(page, '成人纸尿裤').tap()
+  for (const name of ['成人纸尿裤', '护理垫']) await button(page, name).tap()
+  await doubleTap(button(page, '移除护理垫'))
   const pads = card(page, '成人纸尿裤').last()
   await pads.getByRole('button', { name: '朴宁' }).tap()
   await refused('辅具数量不能为空')
