@@ -1,6 +1,6 @@
 /** A care project's visits, from the day's orders to the sign-out. */
 import type { Page } from '@playwright/test'
-import { expect, shown, test } from './app'
+import { expect, loseAnswer, shown, test } from './app'
 import { choose, doubleTap, phonePhoto, record } from './hands'
 import { addPhotos, drawSignature, section } from './visits'
 
@@ -52,6 +52,25 @@ test.describe('a nurse', () => {
     await expect(figure(page, '待审核工单')).toHaveText('3')
     await expect(card(page, '严素琴')).toContainText('已执行')
     expect(reached).toEqual(['20', '32', 40, '50'])
+  })
+
+  test('accepts an offer whose answer is lost, and chooses services for a visit that has none yet', async ({
+    page,
+  }) => {
+    await page.getByText('项目上门').tap()
+    await shown(page).getByRole('button', { name: '待确认工单' }).tap()
+    await card(page, '洪桂仙').getByRole('button', { name: '确认接单' }).tap()
+    await page.route('**/nursing/appointment', loseAnswer)
+    await button(page, '确认').tap()
+    await expect(page.getByText('预约成功')).toBeVisible()
+    await page.goBack()
+
+    await page.route('**/order/detailById?*', async (route) => {
+      const { data, ...answer } = await (await route.fetch()).json()
+      await route.fulfill({ json: { ...answer, data: { ...data, items: null, projectCare: null } } })
+    })
+    await card(page, '贺秀文').getByRole('button', { name: '执行' }).tap()
+    await expect(shown(page).locator('.van-stepper')).toHaveCount(5)
   })
 })
 
