@@ -4,23 +4,29 @@ import { accepted } from '@/flows/accepted'
 import { $storage } from '@/platform/storage'
 import type { CareProject } from '@/records/care/project'
 import type { Id } from '@/records/codes'
+import { RequestFailure } from '@/utils/request'
 import { homeVisit } from '../../../shared/line'
 import { showProject } from '../../../shared/project'
 
 const IN_PROGRESS = 20
 
-/** The user's care projects, and the one that the home shows. The phone keeps the choice. */
-export function useProject() {
+/** The user's care projects, and the one that the home shows. The phone keeps the choice. `found` hears of it. */
+export function useProject(found: (projectId: Id) => void) {
   const projects = ref<CareProject[]>([])
   const projectId = ref<Id>($storage.get('projectId') ?? '')
   watch(projectId, showProject, { immediate: true })
-  let loaded: Promise<void> | undefined
+  let loaded: Promise<boolean> | undefined
 
-  async function ask() {
+  /** False while nothing tells which project to show: the next one who wants to know asks again. */
+  async function ask(): Promise<boolean> {
     const query = { status: IN_PROGRESS, careOrderType: homeVisit.orderType() }
     const answer = await accepted(() => api.homeVisitHlyHomePage.getProjectListInProgress(query))
     if (answer) projects.value = answer.data ?? []
     projectId.value ||= projects.value[0]?.projectId ?? ''
+    const isKnown = !!answer || !!projectId.value
+    if (isKnown) found(projectId.value)
+    else loaded = undefined
+    return isKnown
   }
 
   function choose(chosen: Id) {
@@ -32,10 +38,10 @@ export function useProject() {
     projects,
     projectId,
     choose,
-    load: () => (loaded = ask()),
+    load: () => void (loaded = ask()),
     /** The project to ask for, once it is known. */
     async known() {
-      if (!projectId.value) await loaded
+      if (!projectId.value && !(await (loaded ??= ask()))) throw new RequestFailure('projects are missing')
       return projectId.value
     },
   }
