@@ -11,13 +11,16 @@ export function useZoneLevels(
   labels: string[],
   load: (level: number, parent: Code) => Promise<Option[] | undefined>,
 ) {
-  const levels = reactive(labels.map((label) => ({ label, value: '' as Code, options: [] as Option[] })))
+  const levels = reactive(
+    labels.map((label) => ({ label, value: '' as Code, options: [] as Option[], loading: false })),
+  )
   const loadLatest = latestOnly(async (level: number, parent: Code) => (await load(level, parent)) ?? [])
 
   /** Fills a level with what lies within the choice above it; false when a newer choice has overtaken it. */
   async function offer(level: number, parent: Code = '') {
+    levels.forEach((one, index) => (one.loading = index === level))
     const options = await loadLatest(level, parent)
-    if (options) levels[level]!.options = options
+    if (options) Object.assign(levels[level]!, { options, loading: false })
     return Boolean(options)
   }
 
