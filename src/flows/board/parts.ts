@@ -1,16 +1,22 @@
 import { reactive } from 'vue'
 import { accepted } from '@/flows/accepted'
-import type { ApiResult } from '@/utils/request'
+import { isEnded, tellFault, type ApiResult } from '@/utils/request'
+import { hasComeBack } from '@/utils/session'
+
+/** The session has ended: the panel asks anew once its user has logged in again. */
+const ENDED = Symbol('ended')
 
 /** What one answer gives a screen to show; undefined when the request has failed. */
-export type Part<Shown> = Promise<Partial<Shown> | undefined>
+export type Part<Shown> = Promise<Partial<Shown> | typeof ENDED | undefined>
 
 /** A request, and what of its answer shows. What the answer lacks stays as it was. */
 export async function part<T, Shown>(
   request: Promise<ApiResult<T>>,
   read: (data: T | null) => Partial<Shown>,
 ): Part<Shown> {
-  const answer = await accepted(() => request)
+  const came = await request.catch(tellFault)
+  if (came && isEnded(came)) return ENDED
+  const answer = await accepted(async () => came)
   return answer && read(answer.data ?? null)
 }
 
@@ -36,16 +42,19 @@ export function usePanel<Shown extends object>(shown: Shown, load: () => Part<Sh
       const call = ++newest
       panel.busy = true
       panel.failed = false
+      let hasEnded = false
       await Promise.all(
         load().map(async (coming) => {
           const arrived = await coming
           if (call !== newest) return
+          if (arrived === ENDED) return void (hasEnded = true)
           if (!arrived) panel.failed = true
           for (const [name, value] of Object.entries(arrived ?? {})) {
             if (value != null) Object.assign(shown, { [name]: value })
           }
         }),
       )
+      if (hasEnded && (await hasComeBack()) && call === newest) return panel.load()
       if (call !== newest) return
       panel.busy = false
       if (!panel.failed) panel.stale = false

@@ -1,6 +1,9 @@
 import { reactive } from 'vue'
 import { expect, test } from 'vitest'
-import { outdate, usePanel, type Part } from '@/flows/board/parts'
+import { outdate, part, usePanel, type Part } from '@/flows/board/parts'
+import type { LoginRecord } from '@/records/loginRecord'
+import { $storage } from '@/platform/storage'
+import { startSession } from '@/utils/session'
 
 type Shown = { month: string; total: number }
 
@@ -65,4 +68,20 @@ test('a panel that waits for its turn drops what was under way', async () => {
   await load
   expect(shown.month).toBe('')
   expect(panel.busy).toBe(true)
+})
+
+test('after an ended session the figures are asked for anew, once their user has logged in again', async () => {
+  const user = { uid: '5', access_token: 'new' } as LoginRecord
+  startSession(user)
+  $storage.remove('token')
+  const shown = reactive({ total: 0 })
+  const answers = [{ code: 401 }, { code: 200, data: 8 }]
+  const panel = usePanel(shown, () => [
+    part(Promise.resolve(answers.shift()!), (total) => ({ total: total ?? 0 })),
+  ])
+  const load = panel.load()
+  startSession(user)
+  await load
+  expect(shown.total).toBe(8)
+  expect(panel.busy).toBe(false)
 })
