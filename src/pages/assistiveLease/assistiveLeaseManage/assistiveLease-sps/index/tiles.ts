@@ -50,7 +50,10 @@ export const URGENT_TILES: (Tile & { rows: UrgentList; tell: (row: Urgent) => (s
     label: '回访清单',
     route: `${SALES}/visitList/index`,
     rows: 'followUpList',
-    tell: ({ followUpTime, followUpDate = 0 }) => [followUpTime, `${dayName(followUpDate)}联系`],
+    tell: ({ followUpTime, followUpDate }) => [
+      followUpTime,
+      followUpDate === undefined ? '' : `${dayName(followUpDate)}联系`,
+    ],
   },
   {
     label: '逾期预警',
@@ -62,6 +65,6 @@ export const URGENT_TILES: (Tile & { rows: UrgentList; tell: (row: Urgent) => (s
     label: '租期预警',
     route: `${SALES}/leaseWarning/index`,
     rows: 'leaseTermList',
-    tell: ({ remainingDays }) => [`${remainingDays}天到期`],
+    tell: ({ remainingDays }) => [remainingDays === undefined ? '' : `${remainingDays}天到期`],
   },
 ]
