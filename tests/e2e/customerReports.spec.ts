@@ -72,3 +72,28 @@ test('a return visit is registered once, and an event reported on the way', asyn
     followUpMark: '用量还有，下周联系',
   })
 })
+
+test('what the back end did not take does not pass for filed', async ({ page }) => {
+  const custId = '50027'
+  const reportTime = '2027-01-01 10:00:00'
+  await call(page, '/assistive/adapt/reporting', { custId, reportType: 3, reportTime, urls: ['photo'] })
+  await call(page, '/assistive/adapt/followUpAdd', { custId, followUpMark: '无人接听', intention: 1 })
+
+  // a card from before the report still offers it
+  const item = encodeURIComponent(JSON.stringify({ custId, reportType: 3, btnStatus: 1 }))
+  await openRoute(page, `${CUSTOMERS}/special-report?item=${item}`)
+  await shown(page).getByRole('button', { name: '选择发生时间' }).tap()
+  await shown(page).getByRole('button', { name: '确定' }).tap()
+  await addPhoto(page)
+  await shown(page).getByRole('button', { name: '确认' }).tap()
+  await shown(page).getByRole('dialog').getByRole('button', { name: '确认' }).tap()
+  await expect(page.getByText('该客户已上报，请勿重复提交')).toBeVisible()
+
+  // the last visit, which did not load, has the same remark as the one that is lost on the way
+  await page.route('**/remarksAndEnjoy/*', (route) => route.abort(), { times: 1 })
+  await page.route('**/adapt/followUpAdd', (route) => route.abort(), { times: 1 })
+  await openRoute(page, `${CUSTOMERS}/visitRegistration?custId=${custId}&followUpId=null`)
+  await shown(page).getByPlaceholder('请输入本次回访备注').fill('无人接听')
+  await shown(page).getByRole('button', { name: '提交' }).tap()
+  await expect(page.getByText('没有成功，请再试一次')).toBeVisible()
+})

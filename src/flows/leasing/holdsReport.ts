@@ -1,9 +1,19 @@
 import { api } from '@/api'
 import type { Code, Id } from '@/records/codes'
-import { isReported } from '@/records/leasing/customerRow'
+import { isReported, type AssistiveCustomerRow } from '@/records/leasing/customerRow'
 
-/** For the `holds` of `carryOut`: whether the back end has a report on a leasing customer, as the customer's state tells. */
-export async function holdsReport(custId: Id, reportType: Code): Promise<boolean | undefined> {
-  const { code, data } = await api.astCommon.getUserInfo({ custId })
-  return code === 200 && data ? isReported(reportType, data) : undefined
-}
+/**
+ * The `holds` of a report on a leasing customer: the back end has it once the customer's state tells so. None where that
+ * was the state before the report, or nobody knows: it would count as filed without having arrived.
+ */
+export const holdsReport = (
+  custId: Id,
+  reportType: Code,
+  before: Pick<AssistiveCustomerRow, 'reportType'> | undefined,
+) =>
+  before && !isReported(reportType, before)
+    ? async () => {
+        const { code, data } = await api.astCommon.getUserInfo({ custId })
+        return code === 200 && data ? isReported(reportType, data) : undefined
+      }
+    : undefined

@@ -51,7 +51,7 @@ export interface AssistiveCustomerRow extends AssistiveCustomer {
   nextFollowUpMark?: string | null
 }
 
-/** Special reports in force; the other report types leave no mark on a customer. */
+/** Special reports in force. A customer keeps the code of any last report; the other types show nothing. */
 export const REPORTS_IN_FORCE: Labels = {
   3: '住院中',
   4: '外出中',
