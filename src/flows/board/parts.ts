@@ -38,7 +38,7 @@ export function usePanel<Shown extends object>(shown: Shown, load: () => Part<Sh
       panel.busy = true
       panel.failed = false
     },
-    async load() {
+    async load(): Promise<void> {
       const call = ++newest
       panel.busy = true
       panel.failed = false
