@@ -13,10 +13,12 @@ export function useFormStep<Form extends object>({
   send,
   holds,
   done,
+  doneText = () => '提交成功',
 }: {
   send: (form: Form) => Promise<ApiResult>
   holds: (sent: Form) => Promise<boolean | undefined>
   done: () => unknown
+  doneText?: (sent: Form) => string
 }) {
   let sent: Form
   return async (form: Form) => {
@@ -28,7 +30,7 @@ export function useFormStep<Form extends object>({
     })
     if (outcome !== 'done') return false
     const isSame = JSON.stringify(sent!) === JSON.stringify(form)
-    void notice(isSame ? '提交成功' : '上一次提交已成功，之后的修改没有保存', {
+    void notice(isSame ? doneText(sent!) : '上一次提交已成功，之后的修改没有保存', {
       ms: isSame ? 2000 : 4000,
     }).then(done)
     return true
