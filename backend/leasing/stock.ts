@@ -4,6 +4,13 @@ import { unitLine, type Line, type Refusal, type Tables, type Unit } from './tab
 const POINT = '请选择配送点'
 const CENTRE = '请选择消洗中心'
 
+/** Why these lines cannot be moved at a delivery point, whatever it has. */
+function faultOf(warehouseId: string, lines: Line[]): Refusal {
+  if (warehouse(warehouseId)?.kind !== 'point') return POINT
+  if (!lines.length) return '请添加辅具'
+  if (!lines.every(({ num }) => num > 0)) return '辅具数量必须大于0'
+}
+
 /** What warehouse keepers move: devices of a delivery point, and units through a disinfection centre. */
 export const stock = (book: Tables) => {
   const unitsOf = (lines: Line[]) => lines.flatMap(({ nuiqueCode }) => book.unit(nuiqueCode) ?? [])
@@ -32,8 +39,8 @@ export const stock = (book: Tables) => {
 
     /** Staff takes devices from a delivery point. */
     takeOut(warehouseId: string, lines: Line[]): Refusal {
-      if (warehouse(warehouseId)?.kind !== 'point') return POINT
-      if (!lines.length) return '请添加辅具'
+      const fault = faultOf(warehouseId, lines)
+      if (fault) return fault
       const away = unitsOf(lines).find(
         (unit) => unit.warehouseId !== warehouseId || unit.operateStatus !== '1',
       )
@@ -47,14 +54,17 @@ export const stock = (book: Tables) => {
 
     /** Staff brings back to a delivery point what it had taken. */
     putBack(warehouseId: string, lines: Line[]): Refusal {
-      if (warehouse(warehouseId)?.kind !== 'point') return POINT
-      if (!lines.length) return '请添加辅具'
+      const fault = faultOf(warehouseId, lines)
+      if (fault) return fault
       const rest = [...book.takenOut]
       for (const line of lines) {
         const at = rest.findIndex(
-          (one) => one.astProductId === line.astProductId && one.nuiqueCode === line.nuiqueCode,
+          (one) =>
+            one.astProductId === line.astProductId &&
+            one.nuiqueCode === line.nuiqueCode &&
+            one.num >= line.num,
         )
-        if (at < 0 || rest[at]!.num < line.num) return '回退数量超过已领用数量'
+        if (at < 0) return '回退数量超过已领用数量'
         rest[at] = { ...rest[at]!, num: rest[at]!.num - line.num }
       }
       book.takenOut.splice(0, Infinity, ...rest.filter(({ num }) => num > 0))
