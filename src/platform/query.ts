@@ -37,6 +37,9 @@ export function readUrl(url: string): { path: string; query: Query } {
   return { path: path.startsWith('/') ? path : `/${path}`, query }
 }
 
+/** A value of a query that may have been written for none. */
+export const given = (text: string | undefined) => (text && text !== 'null' ? text : null)
+
 /** The JSON value of a query entry; undefined when it is missing or does not parse. */
 export function readJson<T>(text: string | undefined): T | undefined {
   for (const candidate of text ? [text, decode(text)] : []) {

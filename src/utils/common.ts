@@ -92,7 +92,8 @@ export function readRegeo(msg: string | undefined): Regeo | undefined {
   }
 }
 
-export const isFound = (answer: Regeo | undefined): answer is Regeo => Number(answer?.infocode) === 10000
+export const isFound = (answer: Regeo | undefined): answer is Regeo =>
+  Number(answer?.infocode) === 10000 && Boolean(answer?.regeocode)
 
 async function takeFix(): Promise<[number, number]> {
   const failure = (errCode: PositionFailure['errCode'], errorMessage: string, error?: unknown) => ({

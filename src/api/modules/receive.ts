@@ -3,7 +3,7 @@ import type { SaleOrder } from '@/records/leasing/saleOrder'
 
 /** Collection at a delivery point. */
 export const receive = {
-  getData: post<SaleOrder, { saleOrderNum: string }>('/assistive/saleOrder/receiveDetail'),
+  getData: post<SaleOrder, { saleOrderNum: string | null }>('/assistive/saleOrder/receiveDetail'),
   submit: post<unknown, Guarded<SaleOrder & { address: string; lnglat: string }>>(
     '/assistive/saleOrder/spsReceive',
   ),

@@ -6,13 +6,17 @@ import type { ApiResult } from '@/utils/request'
 /** A request that is being prepared answers its customers, an order or a return of one customer itself. */
 interface GetCard {
   (request: { saleOrderNum: string }): Promise<ApiResult<RequestedCustomer[]>>
-  (order: { saleOrderNum: string; custId: Id; isReturnOrder: boolean }): Promise<ApiResult<SaleOrder>>
+  (order: {
+    saleOrderNum: string | null
+    custId: Id | null
+    isReturnOrder: boolean
+  }): Promise<ApiResult<SaleOrder>>
 }
 
 /** One sale request, up to its arrival. */
 export const saleDetail = {
   getCard: post<unknown, object>('assistive/saleOrder/getAppRequestListDetail') as GetCard,
-  submit: post<unknown, { saleOrderNum: string; signBizId: Id; signBase64: string }>(
+  submit: post<unknown, { saleOrderNum: string | null; signBizId: Id; signBase64: string }>(
     '/assistive/saleOrder/spsConfirmArrival',
   ),
 }

@@ -64,7 +64,6 @@ export const WAREHOUSE_UNIT_STATES: Labels = {
   7: '已出库',
   8: '消毒完成',
   9: '消毒完成回退中',
-  14: '待消毒',
 }
 
 /** A query value alone: the units that wait for disinfection at a centre. */
