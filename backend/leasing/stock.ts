@@ -56,16 +56,17 @@ export const stock = (book: Tables) => {
     putBack(warehouseId: string, lines: Line[]): Refusal {
       const fault = faultOf(warehouseId, lines)
       if (fault) return fault
-      const rest = [...book.takenOut]
-      for (const line of lines) {
-        const at = rest.findIndex(
-          (one) =>
-            one.astProductId === line.astProductId &&
-            one.nuiqueCode === line.nuiqueCode &&
-            one.num >= line.num,
-        )
-        if (at < 0) return '回退数量超过已领用数量'
-        rest[at] = { ...rest[at]!, num: rest[at]!.num - line.num }
+      // what was taken in several movements can come back in one
+      const rest = book.takenOut.map((line) => ({ ...line }))
+      for (const { astProductId, nuiqueCode, num } of lines) {
+        let open = num
+        for (const one of rest) {
+          if (one.astProductId !== astProductId || one.nuiqueCode !== nuiqueCode) continue
+          const back = Math.min(open, one.num)
+          one.num -= back
+          open -= back
+        }
+        if (open > 0) return '回退数量超过已领用数量'
       }
       book.takenOut.splice(0, Infinity, ...rest.filter(({ num }) => num > 0))
       book.move(1, warehouseId, lines, '5')

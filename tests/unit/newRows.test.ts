@@ -1,0 +1,27 @@
+/** Whether a step has added its row, told from a list that others add to as well. */
+import { expect, test, vi } from 'vitest'
+import { useNewRows } from '@/flows/useNewRows'
+import { RequestFailure, type ApiResult } from '@/utils/request'
+
+const list = (rows: number[], total = rows.length): ApiResult<number[]> => ({ code: 200, rows, total })
+const refused = { code: 500, msg: '没有权限' }
+
+test.each([
+  ['its row has come', list([1, 2]), list([3, 1, 2]), true],
+  ['a colleague was quicker, it has not come', list([1, 2]), list([4, 1, 2]), false],
+  ['nothing has come', list([1, 2]), list([1, 2]), false],
+  ['something has come that is not on the first page', list([1, 2], 60), list([1, 2], 61), undefined],
+  ['the list is not for this user', refused, refused, undefined],
+])('%s', async (_, before, after, told) => {
+  const load = vi.fn<() => Promise<ApiResult<number[]>>>().mockResolvedValueOnce(before)
+  const rows = useNewRows<number>(load, (row) => row)
+  expect(await rows.begin('601')).toBe(true)
+  load.mockResolvedValue(after)
+  expect(await rows.begin('601')).toBe(true) // another try after a lost answer goes on from the first one's beginning
+  expect(await rows.holds('601', (added) => added.includes(3))).toBe(told)
+})
+
+test('nothing can begin while the line is down', async () => {
+  const load = vi.fn(() => Promise.reject(new RequestFailure('网络异常')))
+  expect(await useNewRows<number>(load, (row) => row).begin('601')).toBe(false)
+})
