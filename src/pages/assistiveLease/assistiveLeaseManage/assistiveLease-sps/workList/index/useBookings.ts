@@ -11,7 +11,7 @@ import type { PagedRows } from '@/flows/usePagedList'
 import { useSubmitNumber } from '@/flows/useSubmitNumber'
 import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
-import { labelOf, sameCode } from '@/records/codes'
+import { labelOf, sameCode, type Id } from '@/records/codes'
 import { WORK_ORDER_TYPES, type ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
 import { adaptationTime, configurationTime, recyclingTime } from './timeChanges'
 import { TO_BOOK, TO_CONFIRM } from './workTabs'
@@ -97,17 +97,19 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
         1: [moving, adaptationTime] as const,
         2: [moving, configurationTime] as const,
       }[Number(order.workOrderType)] ?? ([fetching, recyclingTime] as const)
+    const choices = new Set<Id>()
     dialog.value!.open({
       ...question,
       label: order.custName,
       submit(appointTime, pickSignUp) {
         number.renew() // it may be sent twice
         const change = { appointTime, operIdentification: number.value() }
-        const isMoved = appointTime !== order.appointTime // else the time does not tell what has arrived
+        // what has arrived is known by the time, unless that is the old one or may have gone out with another choice
+        const isTold = appointTime !== order.appointTime && choices.add(pickSignUp).size === 1
         return run(
           {
             send: () => send(order, change, pickSignUp),
-            holds: isMoved ? holds(order, appointTime) : undefined,
+            holds: isTold ? holds(order, appointTime) : undefined,
           },
           done,
           list.refresh,
