@@ -1,6 +1,6 @@
 import { inject, onBeforeUnmount, reactive, type InjectionKey } from 'vue'
 import type { Route } from '@/routes'
-import { isCovered } from '../feedback'
+import { isCovered, notice } from '../feedback'
 import { writeQuery, type Query, type QueryValues } from '../query'
 import {
   back,
@@ -53,6 +53,7 @@ export const lossOf = ({ losses, isDone }: PageEntry) =>
 /** Lets the user go back, unless the answer is to stay with what would be lost. */
 export async function leave(page: PageEntry, go: () => unknown) {
   const message = lossOf(page)
+  if (message) notice('') // an older one would lie over the question
   if (!message || (await ask(page, { message, confirm: '离开', cancel: '留下', warn: true }))) await go()
 }
 
