@@ -1,5 +1,5 @@
 import type { Place } from '@/flows/sign/locate'
-import { MAP_BUSY, placeOfFix } from '@/flows/sign/placeOfFix'
+import { placeOfFix } from '@/flows/sign/placeOfFix'
 import { notice } from '@/platform/feedback'
 import { getFix } from '@/platform/position'
 import { tellFault } from '@/utils/request'
@@ -9,7 +9,7 @@ export async function stampPlace(): Promise<Place | undefined> {
   const fix = await getFix({ timeout: 10_000 }).catch(() => undefined)
   if (!fix) return void notice('获取位置信息超时')
   try {
-    return (await placeOfFix(fix)) ?? void notice(MAP_BUSY)
+    return await placeOfFix(fix)
   } catch (error) {
     return tellFault(error) // the request client has shown its notice
   }
