@@ -4,7 +4,10 @@ import type { PhotoRequests } from './photoGroup'
 
 /** Photos that go to the service's common file store, for `usePhotoQueue`: groups whose ids come with an order. */
 export const storedFiles = {
-  upload: (file, bizId) => uploadForm({ path: '/file/uploadFileWithBiz', file, fields: { bizId } }),
+  upload: async (file, bizId) =>
+    bizId
+      ? uploadForm({ path: '/file/uploadFileWithBiz', file, fields: { bizId } })
+      : { code: 500, msg: '该单据不能存照片' }, // another try would not help
   async list(bizId) {
     const { code, msg, data } = await api.common.findBizFileByBizIdList([bizId])
     return { code, msg, data: data?.flatMap(({ bizFileList }) => bizFileList ?? []) ?? [] }
