@@ -86,6 +86,9 @@ export async function masked<T>(text: string, task: () => Promise<T>): Promise<T
   }
 }
 
+/** A notice after which a step goes on by itself: until then nobody can leave it, or begin it again. */
+export const coveredNotice = (text: string) => masked('', () => notice(text))
+
 /** A statement of the application itself, whatever page is on top; resolves when the user has confirmed it. */
 export function announce(message: string, title?: string): Calm {
   return new Promise((resolve) => {

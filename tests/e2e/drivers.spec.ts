@@ -15,6 +15,17 @@ async function orders(page: Page, list: string, ...statusList: number[]) {
   return (await call<{ data: DeliveryOrder[] }>(page, path, { statusList })).data
 }
 
+/** The back end carries the next request out, and the phone never hears of it. */
+const loseAnswer = (page: Page, address: string) =>
+  page.route(
+    address,
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+
 /** Scans the label of every unit on the page. */
 async function scanUnits(page: Page) {
   await shown(page).locator('.device').first().waitFor()
@@ -50,14 +61,7 @@ test('devices go from the warehouse to the delivery point, once, also when an an
   await pickUp.tap()
   await expect(page.getByText('还有未扫描的辅具！')).toBeVisible()
   await scanUnits(page)
-  await page.route(
-    '**/deliveryPickup',
-    async (route) => {
-      await route.fetch()
-      await route.abort()
-    },
-    { times: 1 },
-  )
+  await loseAnswer(page, '**/deliveryPickup')
   await doubleTap(pickUp)
   await expect(page.getByText('取货成功')).toBeVisible()
 
@@ -95,9 +99,30 @@ test('a driver whom the position check refuses proves the place by its door plat
   const arrived = async () =>
     (await orders(page, 'getDeliveryList', 3)).some((one) => one.deliveryOrderNum === deliveryOrderNum)
   expect(await arrived()).toBe(false)
+  await loseAnswer(page, '**/batchUploadFileByBase64')
   await choose(page, () => shown(page).getByRole('button', { name: '门牌拍照' }).tap(), photo)
   await expect(page.getByText('确认送达成功')).toBeVisible()
   expect(await arrived()).toBe(true)
+  const doorPlates = await call<{ data: { bizFileList: unknown[] }[] }>(
+    page,
+    '/file/findBizFileByBizIdList',
+    [far.deliveryLnglatPicture],
+  )
+  expect(doorPlates.data.flatMap(({ bizFileList }) => bizFileList)).toHaveLength(1)
+})
+
+test('who is reminded of units that have not been scanned cannot leave before the return is confirmed', async ({
+  page,
+}) => {
+  const [{ deliveryOrderNum }] = (await orders(page, 'getReturnGoodsList', 0, 1)) as [DeliveryOrder]
+  await call(page, '/assistive/deliveryWorkOrder/returnGoodsPickup', { deliveryOrderNum })
+  await openRoute(page, `${PAGES}/returnGoods/returnConfirmDelivery?deliveryOrderNum=${deliveryOrderNum}`)
+  await sign(page, '库管员签字')
+  await shown(page).getByRole('button', { name: '确认送达' }).tap()
+  await expect(page.getByText('还有未扫描的辅具！')).toBeVisible()
+  await page.evaluate(() => history.back())
+  await expect(page.getByText('确认送达成功')).toBeVisible()
+  await expect(page.getByRole('button', { name: '离开' })).toBeHidden()
 })
 
 test('a batch of returns is not picked up when another driver has taken one of its orders', async ({

@@ -62,6 +62,8 @@ export function useSignStep<Place extends object>(options: {
   read: (answer: ApiResult) => Verdict
   /** Whether the back end holds the step; undefined when nobody can tell. */
   holds?: () => Promise<boolean | undefined>
+  /** The same of the photo, where it is a proof only and the step comes after it. */
+  holdsPhoto?: () => Promise<boolean | undefined>
   accepted: (by: Proof) => void
   /** It cannot be signed now, and the user has read why. Skipped when another step has begun by then. */
   refused?: (by: Proof) => void
@@ -75,8 +77,8 @@ export function useSignStep<Place extends object>(options: {
   let running = false
   let place: Place | undefined
 
-  async function send(request: () => Promise<ApiResult>): Promise<Verdict> {
-    const { outcome, answer, failure } = await attempt({ send: request, holds: options.holds }, mayBeDone)
+  async function send(request: () => Promise<ApiResult>, holds = options.holds): Promise<Verdict> {
+    const { outcome, answer, failure } = await attempt({ send: request, holds }, mayBeDone)
     if (outcome === 'done') return { kind: 'accepted' }
     return answer
       ? options.read(answer)
@@ -128,7 +130,7 @@ export function useSignStep<Place extends object>(options: {
       const ready = await compressPhoto(plate, { longEdge: DOOR_PLATE_EDGE }).catch(() => undefined)
       if (!ready) return { kind: 'far', reason: '照片无法打开，请重新拍照' }
       const base64 = await readDataUrl(ready)
-      return send(() => options.photo(base64, place))
+      return send(() => options.photo(base64, place), options.holdsPhoto)
     })
   }
 

@@ -1,7 +1,8 @@
 import { api } from '@/api'
-import { MAP_BUSY, placeOfFix } from '@/flows/sign/placeOfFix'
+import { placeOfFix } from '@/flows/sign/placeOfFix'
 import { useSignStep } from '@/flows/sign/useSignStep'
-import { notice } from '@/platform/feedback'
+import { storedFiles } from '@/flows/storedFiles'
+import { coveredNotice } from '@/platform/feedback'
 import { fixWithin } from '@/platform/position'
 import type { Id } from '@/records/codes'
 import type { Verdict } from '@/records/signAnswers'
@@ -18,7 +19,7 @@ export interface Goal {
 async function whereNow(): Promise<{ lnglat: string } | Verdict> {
   const fix = await fixWithin(FIX_TIME)
   if (!fix) return { lnglat: '' }
-  return (await placeOfFix(fix)) ?? { kind: 'refused', text: MAP_BUSY }
+  return (await placeOfFix(fix)) ?? { kind: 'ended' }
 }
 
 /**
@@ -27,8 +28,15 @@ async function whereNow(): Promise<{ lnglat: string } | Verdict> {
  */
 export function usePlaceGate(goal: () => Goal | undefined, passed: (lnglat: string) => void) {
   let here = ''
-  let hasPassed = false // the notice of the photo still shows
-  const step = useSignStep({
+  /** Photos of the door plate before this one. */
+  let before: number | undefined
+
+  async function countPhotos() {
+    const { code, data } = await storedFiles.list(goal()!.doorPlate!)
+    return code === 200 ? data.length : undefined
+  }
+
+  return useSignStep({
     maskText: '获取定位中',
     photoText: '正在上传',
     async locate() {
@@ -39,19 +47,21 @@ export function usePlaceGate(goal: () => Goal | undefined, passed: (lnglat: stri
     },
     check: ({ lnglat: currentLngLat }) =>
       api.driverCommon.checkPosition({ targetLngLat: goal()!.target, currentLngLat }),
-    photo: (fileBase64Str) => api.common.addPhotoToBase64([{ fileBase64Str, bizId: goal()!.doorPlate! }]),
+    async photo(fileBase64Str) {
+      before = undefined
+      before = await countPhotos()
+      return api.common.addPhotoToBase64([{ fileBase64Str, bizId: goal()!.doorPlate! }])
+    },
+    async holdsPhoto() {
+      if (before === undefined) return false
+      const count = await countPhotos()
+      return count === undefined ? undefined : count > before
+    },
     read: ({ code, msg }) =>
       code === 200 ? { kind: 'accepted' } : code === 401 ? { kind: 'ended' } : { kind: 'far', reason: msg },
     async accepted(by) {
-      hasPassed = true
-      if (by === 'photo') await notice('照片上传成功')
-      hasPassed = false
+      if (by === 'photo') await coveredNotice('照片上传成功')
       passed(here || goal()!.target)
     },
   })
-  const { start } = step
-  step.start = async () => {
-    if (!hasPassed) await start()
-  }
-  return step
 }

@@ -2,7 +2,7 @@ import type { Ref } from 'vue'
 import { carryOut } from '@/flows/carryOut'
 import { filled, photoChecks, type Check } from '@/flows/visit/checks'
 import { useVisitForm } from '@/flows/visit/useVisitForm'
-import { notice } from '@/platform/feedback'
+import { coveredNotice, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { isStored } from '@/records/photoItem'
 import type { DriverStep } from './driverStep'
@@ -72,7 +72,7 @@ export function useStepSubmission<Order extends object>({
   const gate = usePlaceGate(() => order.value && step.place?.(order.value), send)
 
   async function submit() {
-    if (step.scan === 'reminded' && left()) await notice(NOT_SCANNED)
+    if (step.scan === 'reminded' && left()) await coveredNotice(NOT_SCANNED)
     let isComplete = false
     await form.submit(async () => void (isComplete = true))
     if (!isComplete) return
