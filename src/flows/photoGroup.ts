@@ -136,9 +136,11 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     fail(photo, isUnanswered(answer) ? REASONS.unanswered : isEnded(answer) ? REASONS.ended : answer.msg)
   }
 
-  /** When the session ends on the way, the photo waits for its user to come back. */
-  async function send(photo: PhotoItem, file: File): Promise<void> {
-    const token = storedToken()
+  /**
+   * When the session has ended since the photo was chosen (`token` is that moment's), the photo waits for its user to
+   * come back.
+   */
+  async function send(photo: PhotoItem, file: File, token = storedToken()): Promise<void> {
     await attempt(photo, file)
     const wasCutOff = isFailed(photo) && token && token !== storedToken()
     if (!wasCutOff || !(await hasComeBack()) || !group.items.includes(photo)) return

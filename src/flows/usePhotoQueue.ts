@@ -12,6 +12,7 @@ import {
   type PhotoSource,
   type StoredPhoto,
 } from '@/records/photoItem'
+import { storedToken } from '@/utils/session'
 import { uploadForm } from '@/utils/upload'
 import {
   drawWatermarkAndSave,
@@ -114,6 +115,7 @@ export function usePhotoQueue<Key extends string>(
   function send(key: Key, photos: PhotoItem[]) {
     photos.forEach((photo) => Object.assign(photo, { status: 'uploading', message: '上传中' }))
     queue.waiting.push(...photos)
+    const token = storedToken()
     const isWanted = (photo: PhotoItem) => groups[key].items.includes(photo)
 
     const ready = making
@@ -144,7 +146,7 @@ export function usePhotoQueue<Key extends string>(
       sending = sending.then(async () => {
         const file = await made
         if (file && isWanted(photo)) {
-          await groupOf[key].send(photo, file)
+          await groupOf[key].send(photo, file, token)
           const stored = isStored(photo)
           if (isNew && keepCopy({ stored, source: photo.source! })) saveImageToPhotosAlbum(file, { stored })
         }

@@ -107,20 +107,30 @@ test('a failed photo can be sent again, still tells where it came from, and is n
   expect(lossOf(page)).toBeUndefined()
 })
 
-test('a photo that an ended session has cut off goes on when its user is back', async () => {
-  const logIn = (access_token: string) => startSession({ uid: 7, access_token } as LoginRecord)
-  logIn('old')
-  const { queue } = makeQueue(async (file) => {
-    if (storedToken() === 'new') return store(file)
-    endSession('old')
-    return { code: 401 }
-  })
-  queue.add('before', [photo('a'), photo('b')])
-  await vi.waitFor(() => expect(storedToken()).toBe(''))
-  logIn('new')
-  await settled(queue)
-  expect(queue.groups.before.items.map((item) => item.bizFileId)).toEqual(['a', 'b'])
-})
+test.each([
+  ['its own upload', false],
+  ['a request before it', true],
+])(
+  'a photo that an ended session has cut off goes on when its user is back: %s tells',
+  async (_name, before) => {
+    const logIn = (access_token: string) => startSession({ uid: 7, access_token } as LoginRecord)
+    logIn('old')
+    const { queue } = makeQueue(
+      async (file) => {
+        if (storedToken() === 'new') return store(file)
+        endSession(storedToken())
+        return { code: 401 }
+      },
+      { ready: async () => before && endSession('old') },
+    )
+    queue.add('before', [photo('a'), photo('b')])
+    await vi.waitFor(() => expect(storedToken()).toBe(''))
+    await new Promise((resolve) => setTimeout(resolve, 20)) // the refusal has come
+    logIn('new')
+    await settled(queue)
+    expect(queue.groups.before.items.map((item) => item.bizFileId)).toEqual(['a', 'b'])
+  },
+)
 
 test('a stored photo stays until the user has agreed and the back end has deleted it', async () => {
   const remove = vi.fn(async () => ({ code: 500, msg: '照片不存在' }))
