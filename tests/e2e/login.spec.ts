@@ -1,7 +1,7 @@
 /** The login form, what it remembers, and the update that it can offer. */
 import type { Page } from '@playwright/test'
 import { SAMPLE_PASSWORD } from '../../backend/users.ts'
-import { expect, openPages, test } from './app'
+import { expect, loseAnswer, openPages, test } from './app'
 import { logIn } from './hands'
 
 test.use({ account: '' })
@@ -41,6 +41,19 @@ test('a remembered account logs in by itself, also after a login without any ans
   await page.unroute('**/auth/login')
   await page.reload()
   await expect(page.getByText('数据看板')).toBeVisible()
+})
+
+test('who logs out is forgotten, also when the first answer is lost', async ({ page }) => {
+  await page.getByText('记住密码').tap()
+  await logIn(page, '13800000007')
+  await page.getByText('个人信息').tap()
+  await page.route('**/auth/logout', loseAnswer, { times: 1 })
+  for (const text of ['网络异常，请检查网络连接', '登录失效，请重新登录']) {
+    await page.getByRole('button', { name: '退出登录' }).tap()
+    await page.getByRole('button', { name: '确认' }).tap()
+    await expect(page.getByText(text)).toBeVisible()
+  }
+  await expect(form(page)).toHaveValue('')
 })
 
 test('a back end that ends every session at once is not asked for ever', async ({ page }) => {
