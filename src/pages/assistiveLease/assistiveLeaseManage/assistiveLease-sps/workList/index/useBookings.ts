@@ -54,7 +54,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
     booking.value!.open({
       title: '预约登记',
       label: order.custName,
-      preset: receivingOrderId ? order.appointTime : preset,
+      preset: receivingOrderId ? (order.appointTime ?? '') : preset,
       choice: receivingOrderId ? undefined : wayQuestion,
       async submit(time, way) {
         if (!receivingOrderId && way === BY_PHONE) {
