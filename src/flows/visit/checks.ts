@@ -13,6 +13,9 @@ export interface Check<Section extends string = string> {
   optional?: boolean
 }
 
+/** The back end may hold enough of them: to photograph everything again would be wrong advice. */
+const UNREAD: Fault = { text: '已存照片加载失败，请点击重试', state: '加载失败' }
+
 /** A value that is asked for. */
 export const filled = <Section extends string>(
   section: Section,
@@ -46,8 +49,10 @@ export function photoChecks<Key extends string>(queue: { groups: Record<Key, Pho
     atLeast: <Section extends Key>(count: number, section: Section, text: string): Check<Section> => ({
       section,
       fault() {
-        const missing = count - queue.groups[section].items.length
-        return missing > 0 ? { text, state: `还差${missing}张` } : undefined
+        const { items, unread } = queue.groups[section]
+        const missing = count - items.length
+        if (missing <= 0) return undefined
+        return unread ? UNREAD : { text, state: `还差${missing}张` }
       },
     }),
 
@@ -56,8 +61,9 @@ export function photoChecks<Key extends string>(queue: { groups: Record<Key, Pho
       {
         section,
         fault() {
-          const { items } = queue.groups[section]
+          const { items, unread } = queue.groups[section]
           if (!missing || items.some(isStored)) return undefined
+          if (unread) return UNREAD
           return { text: missing, state: items.length ? '未上传完' : '待上传' }
         },
         optional: !missing,

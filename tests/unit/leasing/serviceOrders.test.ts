@@ -45,3 +45,16 @@ test('a group is ready once one photo has arrived and no other is on its way', (
   expect(told([stored, lost])).toBe('有照片上传失败，')
   expect(told([])).toBeUndefined()
 })
+
+test('where the stored photos could not be loaded, nobody is told to take them again', () => {
+  const told = (items: PhotoItem[], unread: boolean) => {
+    const checks = photoChecks({ groups: { photos: { items, unread } } })
+    return [checks.atLeast(1, 'photos', '缺照片'), ...checks.ready('photos', '缺照片')].map(
+      ({ fault }) => fault()?.text,
+    )
+  }
+  const again = '已存照片加载失败，请点击重试'
+  expect(told([], true)).toEqual([again, again, undefined, undefined])
+  expect(told([], false)).toEqual(['缺照片', '缺照片', undefined, undefined])
+  expect(told([{ url: 'a' }], true).filter(Boolean)).toEqual([])
+})
