@@ -58,10 +58,9 @@ const materialOrders = (world: World) => {
       products: products.map((at) => PRODUCTS[at]!),
     }
     if (status !== WAITING) order.pickTime = at(0, '00:20:00')
-    if (status === FINISHED) {
-      order.completeTime = at(0, '00:50:00')
+    if (status === FINISHED) order.completeTime = at(0, '00:50:00')
+    if (status === FINISHED || (status === UNDER_WAY && type === RETURN))
       store.add(`${workOrderId}1`, 'photo.svg', world.use(sheet))
-    }
     return order
   })
 }

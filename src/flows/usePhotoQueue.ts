@@ -174,6 +174,8 @@ export function usePhotoQueue<Key extends string>(
     groups,
     add,
     retry,
+    /** Resolves when each photo chosen so far has been sent or has failed. */
+    settled: () => sending,
     /**
      * Shows what is stored of a group: the files that came with its record, else what the back end lists. Photos not
      * stored yet stay.

@@ -148,3 +148,32 @@ test('a batch of returns is not picked up when another driver has taken one of i
   await shown(page).getByRole('button', { name: '取货' }).tap()
   await expect(page.getByText('该订单已取货，请勿重复提交')).toBeVisible()
 })
+
+test('a return of materials is confirmed while a photo is still on its way, which arrives all the same', async ({
+  page,
+}) => {
+  const path = '/material/materialWorkOrder/diverReturnOrder'
+  const returns = async (status: string) =>
+    (await call<{ data: MaterialWorkOrder[] }>(page, path, { type: '20', status })).data
+  const [order] = (await returns('30')) as [MaterialWorkOrder]
+  const query = encodeURIComponent(JSON.stringify(order.workOrderIdList))
+  await openRoute(page, `${PAGES}/materialsreturnGoods/returnConfirmDelivery?workOrderIdList=${query}`)
+  await sign(page, '库管员签字')
+  let letThrough = () => {}
+  const held = new Promise<void>((resolve) => (letThrough = resolve))
+  await page.route('**/uploadFileWithBiz', async (route) => {
+    await held
+    await route.continue()
+  })
+  const photo = await phonePhoto(page)
+  await choose(page, () => shown(page).getByRole('button', { name: '添加照片' }).tap(), photo)
+  await shown(page).getByRole('button', { name: '确认送达' }).tap()
+  await expect(page.getByText('确认送达成功')).toBeVisible()
+  expect((await returns('40')).map(({ workOrderId }) => workOrderId)).toContain(order.workOrderId)
+  letThrough()
+  await expect(page.locator('[data-route$=returnConfirmDelivery]')).toHaveCount(0)
+  const stored = await call<{ data: { bizFileList: unknown[] }[] }>(page, '/file/findBizFileByBizIdList', [
+    order.attachmentId,
+  ])
+  expect(stored.data[0]!.bizFileList).toHaveLength(2)
+})

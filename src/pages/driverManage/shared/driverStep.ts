@@ -26,7 +26,7 @@ export interface OrderPhotos<Order> {
   anew?: boolean
   /** Shows what was taken before, and takes no more. */
   fixed?: boolean
-  /** The step needs a stored photo. */
+  /** The step needs a stored photo, and waits for those on their way; without it photos do not hold it up. */
   needed?: boolean
 }
 

@@ -48,8 +48,7 @@ export function useStepSubmission<Order extends object>({
     checks: () => [
       ...(step.scan === 'needed' && units().length ? [allScanned] : []),
       ...(step.signer ? [filled('signature', () => signature.value, '签名不能为空！')] : []),
-      ...(step.photos?.needed ? [photographed] : []),
-      ...(step.photos && !step.photos.fixed ? photoChecks(queue).stored(['photos']) : []),
+      ...(step.photos?.needed ? [photographed, ...photoChecks(queue).stored(['photos'])] : []),
     ],
   })
 
@@ -65,7 +64,8 @@ export function useStepSubmission<Order extends object>({
         },
       })
       if (outcome !== 'done') return
-      void notice(step.words.done).then(() => page.back())
+      // photos that the step need not wait for still arrive before the page closes
+      void Promise.all([notice(step.words.done), queue.settled()]).then(() => page.back())
       return true
     })
 
