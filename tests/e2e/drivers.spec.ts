@@ -75,6 +75,13 @@ test('devices go from the warehouse to the delivery point, once, also when an an
   await doubleTap(shown(page).getByRole('button', { name: '确认送达' }))
   await expect(page.getByText('确认送达成功')).toBeVisible()
 
+  // a list that has not heard of it opens the step once more
+  const finished = (await orders(page, 'getDeliveryList', 3)).find((one) => one.outboundOrderNum === number)!
+  const again = `${PAGES}/deliverGoods/deliverConfirmDelivery?deliveryOrderNum=${finished.deliveryOrderNum}`
+  await openRoute(page, again)
+  await expect(shown(page).getByRole('button', { name: '删除照片' })).toBeVisible()
+  await shown(page).getByRole('button', { name: '返回' }).tap()
+
   await shown(page).getByRole('tab', { name: '已送货' }).tap()
   await shown(page).getByRole('article').filter({ hasText: number }).tap()
   await expect(shown(page).getByAltText('签名')).toBeVisible()

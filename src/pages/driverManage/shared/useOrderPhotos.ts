@@ -11,9 +11,10 @@ export function useOrderPhotos<Order>(photos?: OrderPhotos<Order>, { keepsOne = 
   const queue = usePhotoQueue(['photos'], storedFiles)
   const { removeAt } = queue
 
-  function begin(order: Order) {
+  /** What proves a step that is done already, as after a lost answer, is never deleted. */
+  function begin(order: Order, isDone = false) {
     const bizId = photos?.group(order)
-    if (bizId && photos?.anew) void queue.startEmpty('photos', bizId)
+    if (bizId && photos?.anew && !isDone) void queue.startEmpty('photos', bizId)
     else void queue.load('photos', bizId)
   }
 
