@@ -9,6 +9,7 @@ import { compressPhoto } from '@/platform/photo'
 import type { Id } from '@/records/codes'
 import { mayBeDone, type Verdict } from '@/records/signAnswers'
 import type { ApiResult } from '@/utils/request'
+import { storedToken } from '@/utils/session'
 import { NoPlace } from './locate'
 
 export type Proof = 'position' | 'photo'
@@ -89,8 +90,10 @@ export function useSignStep<Place extends object>(options: {
     if (running) return
     running = true
     const own = ++begun
+    const token = storedToken()
     const verdict = await masked((by === 'photo' && options.photoText) || options.maskText, judge)
       .catch((error): Verdict => {
+        if (token !== storedToken()) return { kind: 'ended' } // the map service is asked in the user's name too
         if (error instanceof NoPlace) return { kind: 'far', reason: error.message, isLost: true }
         console.warn('sign step:', error)
         return { kind: 'far', isLost: true }

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { NoPlace } from '@/flows/sign/locate'
 import { useSignStep } from '@/flows/sign/useSignStep'
 import { feedback } from '@/platform/feedback'
+import { $storage } from '@/platform/storage'
 import { readSignIn, readSignOut } from '@/records/signAnswers'
 import { RequestFailure, type ApiResult } from '@/utils/request'
 
@@ -124,8 +125,20 @@ test('a refusal leaves the page to the step that has begun since', async () => {
   expect(refused).not.toHaveBeenCalled()
 })
 
-test('an ended session leaves the visit to the login page', async () => {
-  const { step, accepted, refused } = signIn({ check: async () => ({ code: 401 }) })
+test.each([
+  ['the check', { check: async () => ({ code: 401 }) }],
+  [
+    'the search for the place',
+    {
+      async locate() {
+        $storage.remove('token')
+        throw new NoPlace('地图服务没有给出地址')
+      },
+    },
+  ],
+])('a session that ends with %s leaves the visit to the login page', async (_name, how) => {
+  $storage.set('token', 'old')
+  const { step, accepted, refused } = signIn(how)
   await step.start()
   expect(step.relocating).toBe(false)
   expect([accepted, refused].some((reaction) => reaction.mock.calls.length)).toBe(false)
