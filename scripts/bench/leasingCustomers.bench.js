@@ -84,7 +84,7 @@ export const measurements = [
     name: 'longest frame, opening a filter of 500 leasing customers',
     unit: 'ms',
     against: 'plain lines',
-    target: 6, // a tenth of a second still feels like at once
+    target: 3,
     runs: 3,
     run: openFilter,
   },

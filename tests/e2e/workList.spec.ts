@@ -68,6 +68,7 @@ test('a courier is ordered though the same time has gone out without one', async
   await openRoute(page, `${WORK_LIST}?tagType=3`)
   await act(page, '路长根', '操作')
   await button(page, '确定').tap()
+  await expect(button(page, '确定')).toHaveCount(0) // its sheet has gone, and the next one brings another
   await button(page, '回收修改时间').tap()
   await button(page, '确定').tap()
   await shown(page).getByText('否', { exact: true }).tap()
