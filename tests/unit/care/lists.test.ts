@@ -107,6 +107,15 @@ describe('the groups of customers', () => {
     const buttons = longCareCards.buttons({ careCustId: 7, customerStatus }, status)
     expect(buttons.map(({ label, disabled }) => (disabled ? `(${label})` : label)).join(' ')).toBe(labels)
   })
+
+  test('who taps again before the answer has come is led on once', async () => {
+    const openPage = vi.fn()
+    const taps = [1, 2].map(() => longCareCards.book({ openPage } as never, { careCustId: 7 }))
+    await settled()
+    asked('checkAppointment').forEach(({ answer }) => answer([]))
+    await Promise.all(taps)
+    expect(openPage).toHaveBeenCalledOnce()
+  })
 })
 
 describe('the list of all orders', () => {

@@ -1,11 +1,10 @@
-import { api } from '@/api'
 import {
   button,
   buttonsOfState,
   type CardPlan,
   type CustomerCards,
 } from '@/components/care/customers/customerCards'
-import { accepted } from '@/flows/accepted'
+import { mayBook } from '@/flows/care/mayBook'
 import { NURSING_PAGES } from '@/flows/care/useOrderRoads'
 import type { CareCustomer } from '@/records/care/careCustomer'
 import { sameCode } from '@/records/codes'
@@ -46,13 +45,8 @@ export const longCareCards: CustomerCards = {
   },
   reported: ({ careCustId }) => ({ careCustId }),
 
-  /** A customer who has a booked visit is booked again only on purpose. */
   async book(page, { careCustId, reportTime, reportType }) {
-    const answer = await accepted(() => api.careDropIn.check({ careCustId }))
-    if (!answer) return
-    const message = '该客户有已预约未执行的工单，是否继续预约？'
-    const goesOn = answer.data || (await page.ask({ message, confirm: '确认', cancel: '取消' }))
-    if (!goesOn || [3, 4, 5].some((type) => sameCode(type, reportType))) return
+    if (!(await mayBook(page, careCustId)) || [3, 4, 5].some((type) => sameCode(type, reportType))) return
     page.openPage(NURSING_PAGES.planChoice, { careCustId, reportTime })
   },
 }
