@@ -6,18 +6,18 @@ const port = Number(process.env.PORT) || 5199
 const address = `http://localhost:${port}`
 /** Pages and back end share the day: Shanghai's, and in its last hour Tokyo's, so that no midnight falls into a test. */
 const zone = (process.env.E2E_ZONE ??= new Date().getUTCHours() === 15 ? 'Asia/Tokyo' : 'Asia/Shanghai')
+process.env.TZ = zone // the tests count their days there, too
 
 export default defineConfig({
   testDir: 'tests/e2e',
   timeout: 180_000,
   expect: { timeout: 20_000 },
   fullyParallel: true,
-  workers: Math.min(4, availableParallelism()),
+  workers: Math.min(6, availableParallelism()),
   reporter: 'line',
   use: {
     baseURL: address,
     viewport: { width: 390, height: 844 },
-    deviceScaleFactor: 2,
     hasTouch: true,
     isMobile: true,
     locale: 'zh-CN',
