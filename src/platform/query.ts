@@ -38,7 +38,8 @@ export function readUrl(url: string): { path: string; query: Query } {
 }
 
 /** A value of a query that may have been written for none. */
-export const given = (text: string | undefined) => (text && text !== 'null' ? text : null)
+export const given = (text: string | undefined) =>
+  text && !['null', 'undefined'].includes(text) ? text : null
 
 /** The JSON value of a query entry; undefined when it is missing or does not parse. */
 export function readJson<T>(text: string | undefined): T | undefined {

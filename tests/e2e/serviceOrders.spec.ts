@@ -1,9 +1,9 @@
 /** An adapter's visits: devices are advised, handed over and taken back at the customer's home. */
-import type { Page, Route } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import type { ServiceWorkOrder } from '../../src/records/leasing/serviceWorkOrder'
 import type { LeasedDevice } from '../../src/records/leasing/leaseDevice'
 import { at } from '../../backend/core'
-import { call, expect, openRoute, shown, test } from './app'
+import { call, expect, loseAnswer, openRoute, shown, test } from './app'
 import { choose, doubleTap, holdCode, phonePhoto, record } from './hands'
 import { drawSignature, section } from './visits'
 
@@ -18,12 +18,6 @@ const list = <T>(page: Page, path: string): Promise<T[]> =>
     const headers = { Authorization: JSON.parse(localStorage.token) }
     return (await (await fetch(`/api/assistive/${address}`, { headers })).json()).data
   }, path)
-
-/** The back end carries it out, and the phone hears nothing of it. */
-async function loseAnswer(route: Route) {
-  await route.fetch()
-  await route.abort()
-}
 
 async function addPhoto(page: Page, title: string) {
   const group = section(shown(page) as unknown as Page, title)

@@ -1,15 +1,12 @@
 /** Devices are asked for, collected and moved at a delivery point: once, whatever the line does. */
-import type { Page, Route } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import type { SaleOrder } from '../../src/records/leasing/saleOrder'
-import { call, expect, openRoute, shown, test } from './app'
-import { doubleTap, holdCode } from './hands'
+import { call, expect, loseAnswer, openRoute, shown, test } from './app'
+import { choose, doubleTap, holdCode, phonePhoto } from './hands'
+import { drawSignature } from './visits'
 
 test.use({ account: '13800000011' })
 
-const loseAnswer = async (route: Route) => {
-  await route.fetch()
-  await route.abort()
-}
 const button = (page: Page, name: string) => shown(page).getByRole('button', { name })
 
 /** Chooses from the sheet that a field opens. */
@@ -99,4 +96,24 @@ test('a request is made for a customer, found in the list and cancelled', async 
   const closed = { custName: '董玉兰', requestStatusList: ['12'] }
   const { rows } = await call<{ rows: SaleOrder[] }>(page, '/assistive/saleOrder/getAppRequestList', closed)
   expect(rows).toHaveLength(1)
+})
+
+test.describe('the adapter', () => {
+  test.use({ account: '13800000005' })
+
+  test('returned devices are signed for once, and not by who comes second', async ({ page }) => {
+    await openRoute(page, '/pages/assistiveManage/saleRequest/saleRequestList')
+    await shown(page).getByRole('tab', { name: '退单' }).tap()
+    await button(page, '确认送达').first().tap()
+    await drawSignature(page, '站长/站长助理签字')
+    await choose(page, () => button(page, '添加照片').tap(), await phonePhoto(page))
+    await expect(shown(page).getByText('上传中')).toHaveCount(0)
+    // a colleague's phone is quicker
+    await page.route('**/spsConfirmArrival', async (route) => {
+      await route.fetch()
+      await route.continue()
+    })
+    await button(page, '确认送达').tap()
+    await expect(page.getByText('该退货单已确认送达，请勿重复提交')).toBeVisible()
+  })
 })

@@ -4,12 +4,12 @@ import { carryOut } from '@/flows/carryOut'
 import { masked, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { sameCode } from '@/records/codes'
+import { RENEWED_LEASE } from '@/records/leasing/configuration'
 import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
 
 const ADAPTATION = 1
 const CONFIGURATION = 2
 const RECYCLING = 3
-const RENEWED_LEASE = 2
 
 /** Opens the page on which an order is carried out, once nothing has to come first. `signIn` begins a recycling. */
 export function useExecution(signIn: (order: ServiceWorkOrder) => void) {

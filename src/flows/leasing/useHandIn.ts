@@ -1,0 +1,36 @@
+import { reactive, ref } from 'vue'
+import { carryOut, type Step } from '@/flows/carryOut'
+import { storedFiles } from '@/flows/storedFiles'
+import { usePhotoQueue } from '@/flows/usePhotoQueue'
+import { filled, photoChecks, type Check } from '@/flows/visit/checks'
+import { useVisitForm } from '@/flows/visit/useVisitForm'
+import { notice } from '@/platform/feedback'
+
+/**
+ * The adapter hands devices in at a delivery point, whose staff signs for them; `<HandInProof>` asks for photo and signature.
+ * `before` are the page's own checks.
+ */
+export function useHandIn(before: () => Check<'point'>[] = () => []) {
+  const photos = usePhotoQueue(['photos'], storedFiles)
+  const signature = ref('')
+  const form = useVisitForm({
+    names: { point: '配送点', signature: '签名', photos: '照片' },
+    checks: () => [
+      ...before(),
+      filled('signature', () => signature.value, '签名不能为空！'),
+      ...photoChecks(photos).ready('photos', '需上传服务等相关照片后提交！'),
+    ],
+  })
+
+  /** A colleague can have handed them in meanwhile, with another signature: a refusal is believed. */
+  const confirm = (step: Pick<Step, 'send' | 'holds'>, done: () => unknown) =>
+    form.submit(async () => {
+      if ((await carryOut({ ...step, maskText: '确认送达中', byAnyone: true })) !== 'done') return
+      void notice('确认送达成功').then(done)
+      return true
+    })
+
+  return reactive({ photos, signature, form, confirm })
+}
+
+export type HandIn = ReturnType<typeof useHandIn>
