@@ -13,7 +13,7 @@ export default defineConfig({
   timeout: 180_000,
   expect: { timeout: 20_000 },
   fullyParallel: true,
-  workers: Math.min(6, availableParallelism()),
+  workers: Math.min(8, availableParallelism()),
   reporter: 'line',
   use: {
     baseURL: address,

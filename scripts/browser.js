@@ -11,7 +11,8 @@ const hasChineseFont = () => {
 if (!findChromium() || !hasChineseFont()) {
   const isDebianRoot = existsSync('/usr/bin/apt-get') && process.getuid?.() === 0
   if (isDebianRoot) {
-    const install = 'apt-get update -q && apt-get install -qy chromium fontconfig fonts-noto-cjk'
+    const install =
+      'apt-get update -q && apt-get install -qy chromium-headless-shell fontconfig fonts-noto-cjk'
     console.log('installing Chromium for the end-to-end tests')
     const { status } = spawnSync('sh', ['-c', `${install} > /dev/null`], {
       stdio: 'inherit',

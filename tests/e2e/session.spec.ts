@@ -19,6 +19,7 @@ test('after an ended session its user goes on where it was, and nobody else find
 
   await page.getByText('长护上门').tap()
   await openRoute(page, `/${open[2]}`)
+  await expect(page.getByText('姓名：陈桂芳')).toBeVisible()
   await page.getByPlaceholder('输入姓名查找').fill('刘德顺')
   await endSession()
   await page.getByRole('button', { name: '搜索' }).tap()

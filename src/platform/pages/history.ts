@@ -32,11 +32,12 @@ function end() {
   history.go(leaving ? -depth : -1)
 }
 
-function backKey(quitRoute: string) {
+/** `entries` are those that the browser went back by: two, when the key is pressed faster than it tells. */
+function backKey(quitRoute: string, entries: number) {
   const page = topPage()
   const quits = page?.route === quitRoute
   const stays = cancelOpening() || takesBackKey() || page?.backKey.at(-1)?.()
-  if (stays || (page && lossOf(page))) history.forward() // however often it is pressed, the application does not end by it
+  if (stays || (page && lossOf(page))) history.go(entries) // however often it is pressed, the application does not end by it
   if (!stays && page) void leave(page, () => (quits || stack.length === 1 ? end() : back(1, page)))
 }
 
@@ -47,10 +48,10 @@ export function installHistory(quitRoute: string) {
   addEventListener('click', addEntries, true)
   addEventListener('beforeunload', (event) => stack.some(lossOf) && event.preventDefault())
   addEventListener('popstate', ({ state }) => {
-    const pressed = depthOf(state) < depth
-    depth = depthOf(state)
+    const entries = depth - depthOf(state)
+    depth -= entries
     if (leaving) end()
-    else if (pressed) backKey(quitRoute)
+    else if (entries > 0) backKey(quitRoute, entries)
     showAddress()
   })
 }
