@@ -64,7 +64,8 @@ export function useAdaptationBooking(
         }
         const booking = { custId, appointTime: time, isSyncAllo: false }
         const outcome = await carryOut({
-          send: () => api.reservation.adaptReservation({ ...booking, operIdentification: number.value() }),
+          send: () =>
+            api.reservation.adaptReservation({ ...booking, operIdentification: number.value(custId) }),
           holds: isBookedAt(api.taskReservation.getSuccessInfo, row, time),
         })
         if (outcome !== 'done') return false

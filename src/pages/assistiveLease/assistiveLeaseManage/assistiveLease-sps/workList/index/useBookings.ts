@@ -64,7 +64,8 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
         const visit = { custId, appointTime: time, isSyncAllo: false, receivingOrderId }
         return (isTimeUsed = await run(
           {
-            send: () => api.reservation.adaptReservation({ ...visit, operIdentification: number.value() }),
+            send: () =>
+              api.reservation.adaptReservation({ ...visit, operIdentification: number.value(custId) }),
             holds: receivingOrderId
               ? isOffWorkList(TO_CONFIRM, order)
               : isBookedAt(api.taskReservation.getSuccessInfo, order, time),
