@@ -1,6 +1,7 @@
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import { sameCode, type Id } from '@/records/codes'
+import { BOOKED, SIGNED_OUT } from '@/records/leasing/serviceWorkOrder'
 
 /** The lists of the orders that are to be carried out, and of those that are over. */
 const LISTS = {
@@ -13,11 +14,12 @@ export type OrderKind = keyof typeof LISTS
 
 /** How far an order is (`implStatus`), as the back end knows it; undefined when nobody can tell. */
 export async function orderProgress(kind: OrderKind, workOrderId: Id): Promise<number | undefined> {
-  for (const list of LISTS[kind]) {
-    const answer = await accepted(list)
+  // orders that are over need not say how far they are
+  for (const [at, unsaid] of [BOOKED, SIGNED_OUT].entries()) {
+    const answer = await accepted(LISTS[kind][at]!)
     if (!answer) return undefined
     const order = answer.data?.find((one) => sameCode(one.workOrderId, workOrderId))
-    if (order) return Number(order.implStatus ?? 0)
+    if (order) return Number(order.implStatus ?? unsaid)
   }
 }
 
