@@ -11,8 +11,9 @@ import type { LeaseDevice, LeasedDevice } from '@/records/leasing/leaseDevice'
 /** The units that are taken back, in the order in which their labels were scanned. */
 export function useRecycledUnits(leased: () => LeasedDevice[], isRecorded: () => boolean) {
   const units = shallowRef<LeaseDevice[]>([])
+  /** Their leases as they were then: the customer's list may load anew before the submission. */
+  const lines: LeasedDevice[] = []
   usePage().onLeave(() => (units.value.length && !isRecorded() ? SCANNED_IN_VAIN : undefined))
-  const lineOf = (nuiqueCode: string) => leased().find((line) => line.nuiqueCode === nuiqueCode)
 
   async function scan() {
     const label = await scanLabel({
@@ -22,25 +23,30 @@ export function useRecycledUnits(leased: () => LeasedDevice[], isRecorded: () =>
       unescape: true,
     })
     if (!label) return
-    if (!lineOf(label.id)) return void notice('扫描二维码不是该客户租赁的辅具，请确认信息')
+    const line = leased().find(({ nuiqueCode }) => nuiqueCode === label.id)
+    if (!line) return void notice('扫描二维码不是该客户租赁的辅具，请确认信息')
     const ask = () => api.recExecution.getAstDetail(label.id)
     const unit = (await masked('加载中', () => accepted(ask)))?.data
     if (!unit) return
-    if (units.value.some(({ nuiqueCode }) => nuiqueCode === unit.nuiqueCode)) void notice('重复扫码')
-    else units.value = [...units.value, unit]
+    if (units.value.some(({ nuiqueCode }) => nuiqueCode === unit.nuiqueCode)) return void notice('重复扫码')
+    units.value = [...units.value, unit]
+    lines.push(line)
   }
 
   /** The lines of a submission, as JSON text: the customer's leases of these units. */
   const param = (workOrderId: Id, custId: Id) =>
     JSON.stringify(
-      units.value.flatMap(({ nuiqueCode }) => {
-        const line = lineOf(nuiqueCode)
-        if (!line) return []
-        const { astSubId, astType, endDate, alloInfoId, startDate, astProductId } = line
-        return [
-          { astSubId, astType, endDate, workOrderId, custId, alloInfoId, startDate, num: '1', astProductId },
-        ]
-      }),
+      lines.map(({ astSubId, astType, endDate, alloInfoId, startDate, astProductId }) => ({
+        astSubId,
+        astType,
+        endDate,
+        workOrderId,
+        custId,
+        alloInfoId,
+        startDate,
+        num: '1',
+        astProductId,
+      })),
     )
 
   return { units, scan, param }
