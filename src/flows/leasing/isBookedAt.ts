@@ -1,4 +1,4 @@
-import { accepted } from '@/flows/accepted'
+import { listTells } from '@/flows/listTells'
 import { sameCode } from '@/records/codes'
 import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
 import type { ApiResult } from '@/utils/request'
@@ -15,7 +15,7 @@ export const isBookedAt =
     { custId, custName }: Pick<ServiceWorkOrder, 'custId' | 'custName'>,
     appointTime: string,
   ) =>
-  async () => {
-    const answer = await accepted(() => list({ custName, familyMemberPhone: '' }))
-    return answer?.data?.some((order) => sameCode(order.custId, custId) && order.appointTime === appointTime)
-  }
+  () =>
+    listTells(list({ custName, familyMemberPhone: '' }), (orders) =>
+      orders.some((order) => sameCode(order.custId, custId) && order.appointTime === appointTime),
+    )

@@ -7,9 +7,9 @@ import { sameCode, type Id } from '@/records/codes'
 import { TICKED, UNTICKED, type AdaptAdvice } from '@/records/leasing/adaptAdvice'
 import type { DeviceCategory, DeviceOffer } from '@/records/leasing/productCard'
 
-interface Texts {
+interface Text {
   astId: Id
-  text?: string
+  msg?: string
 }
 
 /**
@@ -31,17 +31,20 @@ export function useAdvice(workOrderId: Id, closed: () => boolean) {
     closed() || param() === loaded ? undefined : '适配意见还没有提交，离开后需要重新填写',
   )
 
-  const rowsOf = (categories: DeviceCategory[] = [], choose: number, texts: Texts[] = []): AdaptAdvice[] =>
+  const rowsOf = (categories: DeviceCategory[] = [], choose: number, texts: Text[] = []): AdaptAdvice[] =>
     categories.map(({ astId, astName, astType = '' }) => ({
       astId,
       astName,
       astType,
-      msg: texts.find((one) => sameCode(one.astId, astId))?.text ?? '',
+      msg: texts.find((one) => sameCode(one.astId, astId))?.msg ?? '',
       choose,
     }))
 
-  function show({ buy, lease }: DeviceOffer, choose: number, texts?: Texts[]) {
-    Object.assign(advice, { buy: rowsOf(buy, choose, texts), lease: rowsOf(lease, choose, texts) })
+  function show({ buy, lease }: DeviceOffer, choose: number, texts: { buy?: Text[]; lease?: Text[] }) {
+    Object.assign(advice, {
+      buy: rowsOf(buy, choose, texts.buy),
+      lease: rowsOf(lease, choose, texts.lease),
+    })
     loaded = param()
   }
 
@@ -53,11 +56,8 @@ export function useAdvice(workOrderId: Id, closed: () => boolean) {
     ])
     failed.value = !offer?.data
     if (!offer?.data) return
-    show(
-      offer.data,
-      UNTICKED,
-      texts?.data?.map(({ astId, astAdvance }) => ({ astId, text: astAdvance })),
-    )
+    const usualTexts = texts?.data?.map(({ astId, astAdvance: msg }) => ({ astId, msg }))
+    show(offer.data, UNTICKED, { buy: usualTexts, lease: usualTexts })
   }
 
   /** The devices of the customer's first configuration: all of them are advised. */
@@ -67,8 +67,7 @@ export function useAdvice(workOrderId: Id, closed: () => boolean) {
     failed.value = !answer?.data
     if (!answer?.data) return
     const { buyList, leaseList, buy, lease } = answer.data
-    const texts = [...buy, ...lease].map(({ astId, msg }) => ({ astId, text: msg }))
-    show({ buy: buyList, lease: leaseList }, TICKED, texts)
+    show({ buy: buyList, lease: leaseList }, TICKED, { buy, lease })
   }
 
   /** What was submitted. */
