@@ -1,6 +1,6 @@
-import { notice } from '@/platform/feedback'
 import type { ApiResult } from '@/utils/request'
 import { carryOut } from './carryOut'
+import { tellSent } from './sentForm'
 
 /**
  * `carryOut` for a whole form, which can still be changed when no answer came: `holds` gets what was sent, and the closing
@@ -29,10 +29,7 @@ export function useFormStep<Form extends object>({
       byAnyone: true, // a colleague's form can look like this one
     })
     if (outcome !== 'done') return false
-    const isSame = JSON.stringify(sent!) === JSON.stringify(form)
-    void notice(isSame ? doneText(sent!) : '上一次提交已成功，之后的修改没有保存', {
-      ms: isSame ? 2000 : 4000,
-    }).then(done)
+    void tellSent(sent!, form, doneText(sent!)).then(done)
     return true
   }
 }

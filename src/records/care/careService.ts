@@ -106,7 +106,7 @@ export interface Settlement {
 
 /** A customer's nursing record: the plan's progress and the visits made. */
 export interface NursingDetail {
-  customer: {
+  customer?: {
     careCustName?: string
     sex?: Code
     age?: number

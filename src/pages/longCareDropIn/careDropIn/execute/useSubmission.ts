@@ -5,8 +5,8 @@ import type { VisitStep } from '@/flows/care/careVisit'
 import { hasReached } from '@/flows/care/hasReached'
 import { forgetLifeData } from '@/flows/care/lifeData'
 import { carryOut } from '@/flows/carryOut'
+import { isAsSent, tellSent } from '@/flows/sentForm'
 import { useVisitForm } from '@/flows/visit/useVisitForm'
-import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 import { AUDIT_REFUSED, SERVED, SIGNED_IN } from '@/records/care/careOrder'
@@ -31,6 +31,9 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
     checks: () => (visit.appeals ? checks.appeal : next.value === 'submit' ? checks.submission : []),
   })
 
+  /** What has been sent last: a lost answer leaves the page open for changes. */
+  let sent: object | undefined
+
   const sure = (message: string) => page.ask({ message, confirm: '确认提交', cancel: '返回' })
 
   const submit = () =>
@@ -45,15 +48,15 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         evaluateScore: entries.stars,
         performerMark: entries.remark,
       }
+      const body = {
+        base64: entries.signature,
+        bizId: careOrderId,
+        voice: entries.voice,
+        ...items,
+        param: JSON.stringify(record),
+      }
       const outcome = await carryOut({
-        send: () =>
-          api.execute.submit({
-            base64: entries.signature,
-            bizId: careOrderId,
-            voice: entries.voice,
-            ...items,
-            param: JSON.stringify(record),
-          }),
+        send: () => api.execute.submit((sent = body)),
         holds: hasReached(careOrderId, SERVED),
       })
       if (outcome !== 'done') return
@@ -61,7 +64,8 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
       $storage.remove(careOrderId)
       plan.forget()
       forgetLifeData({ careOrderId, careCustName: visit.order?.careCustName })
-      await notice('提交成功') // locked until it has closed: a second tap would hit the sign-out
+      if (!isAsSent(sent, body)) void visit.reload()
+      await tellSent(sent, body, '提交成功') // locked until it has closed: a second tap would hit the sign-out
     })
 
   async function isAppealed() {
@@ -73,20 +77,20 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
     form.submit(async () => {
       const unmeasured = checkVitals(entries.vitals, SERVICE_RECORD_RULES)
       if (unmeasured && !(await sure(`${unmeasured}，仍要提交申述吗？`))) return
+      const body = {
+        careOrderId,
+        representationsReason: entries.reason,
+        auditStatus: '0' as const,
+        ...entries.vitals,
+        voice: entries.voice,
+        evaluateFile: visit.order?.evaluateFile,
+      }
       const outcome = await carryOut({
-        send: () =>
-          api.hlyWorkOrder.applyForAppeal({
-            careOrderId,
-            representationsReason: entries.reason,
-            auditStatus: '0',
-            ...entries.vitals,
-            voice: entries.voice,
-            evaluateFile: visit.order?.evaluateFile,
-          }),
+        send: () => api.hlyWorkOrder.applyForAppeal((sent = body)),
         holds: isAppealed,
       })
       if (outcome !== 'done') return
-      void notice('申述提交成功').then(() => page.back())
+      void tellSent(sent, body, '申述提交成功').then(() => page.back())
       return true
     })
 

@@ -75,6 +75,12 @@ export function useVisit() {
     entries.signature = data.sign ?? ''
   }
 
+  /** Shows what the back end holds in place of what has been entered. */
+  function reload() {
+    takenOver = false
+    return load()
+  }
+
   /** The back end has accepted a step; the record may load anew later. */
   const reached = (implStatus: number) => (order.value = { ...order.value!, implStatus })
 
@@ -97,6 +103,7 @@ export function useVisit() {
     entries,
     vitalsSaved,
     load,
+    reload,
     reached,
     enterVitals,
   })

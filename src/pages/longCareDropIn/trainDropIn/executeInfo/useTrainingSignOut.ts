@@ -1,6 +1,7 @@
 import { api } from '@/api'
 import { hasReached } from '@/flows/care/hasReached'
 import { findPlace } from '@/flows/sign/locate'
+import { isAsSent } from '@/flows/sentForm'
 import { trace } from '@/flows/sign/trace'
 import { useSignStep, type SignStep } from '@/flows/sign/useSignStep'
 import { notice } from '@/platform/feedback'
@@ -24,10 +25,12 @@ export interface TrainingRecord {
 export function useTrainingSignOut(visit: {
   order: () => CareOrder
   record: () => TrainingRecord
-  /** The back end has accepted a step. */
-  reached: (implStatus: number) => void
+  /** The back end has accepted a step; `isAsSent` unless the record has been changed since it was sent. */
+  reached: (implStatus: number, isAsSent: boolean) => void
 }): SignStep {
   const log = (line: string) => trace('[培训执行] ', line, String(visit.order().careOrderId))
+  /** The record that was sent last: a lost answer leaves the page open for changes. */
+  let sent: TrainingRecord | undefined
   const isBooked = () => sameCode(visit.order().implStatus ?? BOOKED, BOOKED)
 
   function signInPhoto(base64: string) {
@@ -38,7 +41,7 @@ export function useTrainingSignOut(visit: {
 
   function signOutPhoto(base64: string) {
     const { careCustId, careOrderId } = visit.order()
-    const { evaluateScore, voice, ...items } = visit.record()
+    const { evaluateScore, voice, ...items } = (sent = visit.record())
     return api.execusInfo.addSignOutPng({
       careCustId: careCustId!,
       careOrderId,
@@ -52,7 +55,8 @@ export function useTrainingSignOut(visit: {
   }
 
   const signOut: SignStep = useSignStep({
-    get maskText() {
+    maskText: '发起签退中',
+    get photoText() {
       return isBooked() ? '发起签到中' : '发起签退中'
     },
     locate: () =>
@@ -62,7 +66,7 @@ export function useTrainingSignOut(visit: {
       }),
     async check({ address, lnglat }) {
       const { careCustId, careOrderId, appointTime } = visit.order()
-      const { evaluateScore, voice, ...items } = visit.record()
+      const { evaluateScore, voice, ...items } = (sent = visit.record())
       try {
         return await api.trainDropIn.checkPosition({
           careCustId: careCustId!,
@@ -82,10 +86,12 @@ export function useTrainingSignOut(visit: {
     },
     photo: (base64) => (isBooked() ? signInPhoto : signOutPhoto)(base64),
     read: (answer) => (isBooked() ? readTrainingSignIn : readSignOut)(answer),
-    holds: () => hasReached(visit.order().careOrderId, isBooked() ? SIGNED_IN : SIGNED_OUT)(),
-    accepted() {
-      if (isBooked()) notice('签到成功')
-      visit.reached(isBooked() ? SIGNED_IN : SIGNED_OUT)
+    holds: () => hasReached(visit.order().careOrderId, SIGNED_OUT)(),
+    holdsPhoto: () => hasReached(visit.order().careOrderId, isBooked() ? SIGNED_IN : SIGNED_OUT)(),
+    accepted(by) {
+      const signsIn = by === 'photo' && isBooked()
+      if (signsIn) notice('签到成功')
+      visit.reached(signsIn ? SIGNED_IN : SIGNED_OUT, isAsSent(sent, visit.record()))
     },
     refused: () => void (signOut.relocating = false),
   })
