@@ -75,16 +75,16 @@ test('a return visit is registered once, and an event reported on the way', asyn
 
 test('what the back end did not take does not pass for filed', async ({ page }) => {
   const custId = '50027'
-  const reportTime = '2027-01-01 10:00:00'
-  await call(page, '/assistive/adapt/reporting', { custId, reportType: 3, reportTime, urls: ['photo'] })
-  await call(page, '/assistive/adapt/followUpAdd', { custId, followUpMark: '无人接听', intention: 1 })
-
-  // a card from before the report still offers it
   const item = encodeURIComponent(JSON.stringify({ custId, reportType: 3, btnStatus: 1 }))
   await openRoute(page, `${CUSTOMERS}/special-report?item=${item}`)
   await shown(page).getByRole('button', { name: '选择发生时间' }).tap()
   await shown(page).getByRole('button', { name: '确定' }).tap()
   await addPhoto(page)
+
+  // a colleague is quicker
+  const reportTime = '2027-01-01 10:00:00'
+  await call(page, '/assistive/adapt/reporting', { custId, reportType: 3, reportTime, urls: ['photo'] })
+  await call(page, '/assistive/adapt/followUpAdd', { custId, followUpMark: '无人接听', intention: 1 })
   await shown(page).getByRole('button', { name: '确认' }).tap()
   await shown(page).getByRole('dialog').getByRole('button', { name: '确认' }).tap()
   await expect(page.getByText('该客户已上报，请勿重复提交')).toBeVisible()

@@ -41,6 +41,12 @@ test.each<[string, CustomerList, Partial<AssistiveCustomerRow>, string[]]>([
     { interruptedPurchaseAssistiveList: devices('甲乙丙丁戊') },
     ['该用户还可享受 暂无数据', '回访备注 暂无数据', '购买中断产品 甲 乙 丙 丁 戊 ......'],
   ],
+  [
+    'what is known of last month',
+    noPurchaseThisMonth,
+    { lastMonthConfiguredAssistiveList: [{ astId: '1', astName: '甲', spec: 'M码' }] } as object,
+    ['上月配置辅具情况 甲 M码'],
+  ],
   ['nothing of last month', noPurchaseThisMonth, { astInfo: devices('甲') }, ['上月配置辅具情况 暂无数据']],
 ])('a card names %s', (_, list, row, boxes) => {
   const shown = cardBoxes(row as AssistiveCustomerRow, list)

@@ -53,8 +53,8 @@ export function cardBoxes(
 ): CardBox[] {
   const last: DeviceNames = { title: '上次配置辅具情况', devices: row.astInfo ?? [] }
   if (lastMonth) {
-    const lines = (row.lastMonthConfiguredAssistiveList ?? []).map(
-      ({ astName, model, spec, num }) => `${astName} ${model} ${spec} ×${num}`,
+    const lines = (row.lastMonthConfiguredAssistiveList ?? []).map(({ astName, model, spec, num }) =>
+      [astName, model, spec, num && `×${num}`].filter(Boolean).join(' '),
     )
     return [{ heading: '上月配置辅具情况', lines: textLines(lines), opens: last }]
   }
