@@ -14,18 +14,20 @@ export function useFormStep<Form extends object>({
   holds,
   done,
   doneText = () => '提交成功',
+  maskText = '加载中',
 }: {
   send: (form: Form) => Promise<ApiResult>
   holds: (sent: Form) => Promise<boolean | undefined>
   done: () => unknown
   doneText?: (sent: Form) => string
+  maskText?: string
 }) {
-  let sent: Form
+  let sent: Form | undefined
   return async (form: Form) => {
     const outcome = await carryOut({
-      maskText: '加载中',
+      maskText,
       send: () => send((sent = form)),
-      holds: () => holds(sent),
+      holds: async () => (sent ? holds(sent) : false), // another step of the page can be in doubt
       byAnyone: true, // a colleague's form can look like this one
     })
     if (outcome !== 'done') return false

@@ -136,6 +136,17 @@ test('who changes a form while nobody knows learns that only the first one is sa
   expect([await isDone, booked, new Set(asked)]).toEqual([true, 1, new Set(['9:00'])])
 })
 
+test('a form goes out though the answer to another step of its page was lost', async () => {
+  onBooking = cut
+  onQuestion = cut
+  await run()
+  onBooking = book
+  const asked: string[] = []
+  const isDone = form(asked)({ time: '9:00' })
+  await vi.advanceTimersByTimeAsync(1000)
+  expect([await isDone, booked, asked]).toEqual([true, 1, []])
+})
+
 test('what travels with photos or sound gets time for it', async () => {
   const timeout = vi.spyOn(AbortSignal, 'timeout')
   onBooking = book
