@@ -43,8 +43,6 @@ export interface VisitWords {
   voice: string
   /** The way to sign out where the position is not accepted. */
   platePhoto: string
-  /** The question at the sign-in when nothing tells where the staff are, where the line has one of its own. */
-  lost?: string
 }
 
 /** The sections that every line asks for, named in short. */

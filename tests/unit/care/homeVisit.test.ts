@@ -1,4 +1,5 @@
-import { describe, expect, test } from 'vitest'
+import { describe, expect, test, vi } from 'vitest'
+import { api } from '@/api'
 import type { CardStatus } from '@/components/care/customers/customerCards'
 import { homeVisitCards } from '@/pages/homeVisit/shared/customerCards'
 import { visitRoad } from '@/pages/homeVisit/shared/roads'
@@ -52,6 +53,13 @@ describe('the list of all orders', () => {
 
   test('names what awaits the staff', () =>
     expect(homeVisitOrders.stateOf({ careOrderStatus: '1' }, toConfirm!).label).toBe('待确认'))
+
+  test('hands the photos of an appeal over under the names that they are stored by', async () => {
+    const send = vi.spyOn(api.homeVisitHlyWorkOrder, 'applyForAppeal').mockResolvedValue({ code: 200 })
+    const stored = { status: 'success', message: '', url: '/a.jpg', bizFileId: 5, md5: 'd4' } as const
+    await homeVisitOrders.appeal({ careOrderId: 9 }, '已补拍', [{ ...stored, name: 'a.jpg', id: 'new-1' }])
+    expect(send.mock.calls[0]![0]).toMatchObject({ bizFiles: [{ ...stored, filename: 'a.jpg' }] })
+  })
 })
 
 test.each([

@@ -63,7 +63,7 @@ export const homeVisitOrders: OrderList = {
       careOrderId: careOrderId!,
       representationsReason,
       auditStatus: '0',
-      bizFiles: photos.map(({ status, message, url, bizFileId, filename, md5 }) => ({
+      bizFiles: photos.map(({ status, message, url, bizFileId, name: filename, md5 }) => ({
         status,
         message,
         url,

@@ -7,6 +7,8 @@ export interface VisitRole extends VisitWords {
   isView(disabled: number): boolean
   /** Without a fix the check goes out all the same: the back end judges it. */
   signsOutUnlocated?: true
+  /** A sign-out by a photo of the door plate counts like one by position. */
+  thanksForPhoto?: true
   /** What stands for a number that is not known. */
   noPhone?: string
   /** Begins the lines that the server's log gets. */
@@ -20,8 +22,8 @@ export const NURSE: VisitRole = {
   voice: '客户语音评价：',
   isView: (disabled) => !!disabled,
   signsOutUnlocated: true,
+  thanksForPhoto: true,
   platePhoto: '门牌拍照签退',
-  lost: '定位失败，是否重新定位？',
   noPhone: '****',
   log: '[护理执行] ',
 }

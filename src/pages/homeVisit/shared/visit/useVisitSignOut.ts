@@ -55,9 +55,11 @@ export function useVisitSignOut(visit: Visit) {
     photo: (signOutPng, place) => send({ signOutPng }, place?.signOutAddr ?? home()),
     read: readVisitCheck,
     holds: () => hasReached(careOrderId, PROJECT.signedOut),
-    accepted() {
-      $storage.remove('lonLat')
-      void notice(encouragement(), { ms: 3000 })
+    accepted(by) {
+      if (by === 'position' || role.thanksForPhoto) {
+        $storage.remove('lonLat')
+        void notice(encouragement(), { ms: 3000 })
+      }
       void page.openPage(homeVisit.pages.home)
     },
   })
