@@ -69,13 +69,14 @@ export function leasingBoardHandlers(world: World) {
         ...count(people),
         children: query.zjlPage
           ? regionTree(stores, (below) => count(people.filter((one) => below.includes(one.store))))
-          : staff
-              .map(({ id, name }) => {
-                const own = people.filter((one) => one.staff.id === id)
-                const meant = own.filter(isMeant).map((one) => cardOf(one))
-                return { aptamerUserId: id, aptamerUserName: name, ...count(own), custInfoDtoList: meant }
-              })
-              .filter((row) => row.custInfoDtoList.length),
+          : staff.flatMap(({ id, name }) => {
+              const own = people.filter((one) => one.staff.id === id)
+              const figures = count(own)
+              // who has customers in any column is there, so that each column sums up to the store's
+              if (!Object.values(figures).some((value) => value > 0)) return []
+              const custInfoDtoList = own.filter(isMeant).map((one) => cardOf(one))
+              return { aptamerUserId: id, aptamerUserName: name, ...figures, custInfoDtoList }
+            }),
       }
     })
 

@@ -1,7 +1,7 @@
 import { startOfPeriod } from '../care/period.ts'
 import { ok, type Area, type Call } from '../core.ts'
 import { areasAround, chosenStores, regionOf, storesFor, type Store, type Zone } from '../regions.ts'
-import { leasingPeople, type Person } from './people.ts'
+import { isServed, leasingPeople, type Person } from './people.ts'
 
 const PROVINCE = 1
 const CITY = 2
@@ -17,11 +17,12 @@ const FIGURES: Record<
   1: { when: ({ since }) => `${since} 09:00:00`, counts: { num: [], effectiveNum: [''], giveUpNum: ['6'] } },
   2: { when: ({ stopped }) => stopped?.time, counts: { num: [] } },
   3: {
-    when: ({ remainingDays, since }) => (remainingDays < 0 ? `${since} 09:00:00` : undefined),
+    when: (one) => (isServed(one) && one.remainingDays < 0 ? `${one.since} 09:00:00` : undefined),
     counts: { num: [] },
   },
   4: {
-    when: ({ away, stopped }) => (away ?? stopped)?.time,
+    when: ({ away, stopped }) =>
+      [away, stopped].find((event) => /^[345]$/.test(event?.reportType ?? ''))?.time,
     counts: { hospitalizationNum: ['3'], goOutNum: ['4'], deathNum: ['5'] },
   },
 }

@@ -45,7 +45,7 @@ test('a general manager passes the gate, and follows a figure to its customers a
   await expect(elsewhere).not.toBeAttached() // the tree is as it was left
 })
 
-test('the leasing board asks for nothing before the gate, and then for a panel alone when its period changes', async ({
+test('the leasing board asks for nothing before the gate, then for what a choice changes; a store keeps its name and count', async ({
   page,
 }) => {
   const asked: string[] = []
@@ -68,4 +68,18 @@ test('the leasing board asks for nothing before the gate, and then for a panel a
   await button(page, '本月').last().tap()
   await button(page, '本年').tap()
   await expect.poll(() => asked.slice(8)).toEqual(['leaderHomePagePoints'])
+  await button(page, '直达入口').tap()
+  for (const area of ['上海市', '市辖区', '静安区', '静安福寿站']) {
+    await button(page, '请选择').first().tap()
+    await button(page, area).tap()
+  }
+  await page.route('**/getRegion', (route) => route.abort())
+  await button(page, '跳转').tap()
+  await expect(shown(page).locator('strong')).toHaveText('静安福寿站')
+  await expect(shown(page).locator('.stale')).toHaveCount(0)
+  const served = button(page, /有效客户/)
+  const count = (await served.innerText()).match(/\d+/)![0]
+  await served.tap()
+  await expect(shown(page).getByRole('heading', { name: '静安福寿站' })).toBeVisible()
+  await expect(shown(page).locator('dl')).toContainText(`有效客户数：${count} 人`)
 })

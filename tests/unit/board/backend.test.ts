@@ -42,3 +42,19 @@ test('a figure of the care board is the sum of its stores, and a store that of i
   expect(sum(staff, 'allCustomerNum')).toBe(stores[0]!.allCustomerNum)
   for (const { serviceUserList, planNum } of staff) expect(sum(serviceUserList, 'planNum')).toBe(planNum)
 })
+
+test.each([
+  ['PageServiceCust', ['effectiveCustNum', 'surplusTotalAmount']],
+  ['PageAddCustNum', ['effectiveCustNum', 'addServiceNum']],
+  ['ContinuousCustNum', ['needPurchasedCustNum', 'soldAlreadyCustNum']],
+])('a store of the leasing board is the sum of its adapters: %s', async (figure, fields) => {
+  const path = `/assistive/adapt/leaderHome${figure}`
+  const asked = { dateType: '2', astName: '成人纸尿裤' }
+  const area = await post(path, { ...asked, zjlPage: true })
+  const stores = storesIn(area.children)
+  for (const { storeId, ...figures } of stores) {
+    const { children } = await post(path, { ...asked, storeId, zjlPage: false })
+    for (const field of fields) expect(sum(children, field)).toBe(figures[field])
+  }
+  for (const field of fields) if (field in area) expect(sum(stores, field)).toBe(area[field])
+})

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { openRows, treeRows } from '@/components/board/treeRows'
 import { marksOf } from '@/components/board/scale'
 import { boardPeriod, placeOf, pointsChart, type BoardSummary } from '@/records/care/board'
+import { customerCard } from '@/pages/assistiveLease/shared/board/cards'
 import { cellsOf, hiddenFigure } from '@/records/figures'
 import { periodQuery } from '@/records/periodQuery'
 import { maskId } from '@/utils/texts'
@@ -98,4 +99,15 @@ test.each([
   [null, undefined, ''],
 ])('the ID number %s shows as %s', (id, stars, shown) => {
   expect(maskId(id, stars)).toBe(shown)
+})
+
+test('what a customer bought and was advised is told along with what can be had again, or not at all', () => {
+  const labelsOf = (customer: object) =>
+    customerCard({ ...customer }, ['canRepurchaseableProducts']).facts.map(({ label }) => label)
+  expect(labelsOf({ purchasedProducts: '轮椅' })).toEqual([])
+  expect(labelsOf({ canRepurchaseableProducts: '' })).toEqual([
+    '可复购产品：',
+    '已购买产品：',
+    '已适配产品：',
+  ])
 })

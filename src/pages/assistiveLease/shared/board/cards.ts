@@ -9,6 +9,8 @@ interface Line {
   /** The field, when it has another name. */
   field?: string
   yesNo?: boolean
+  /** Comes and goes with the field that has the name above, whatever its own says. */
+  follows?: boolean
   /** The label also stands alone. */
   always?: boolean
 }
@@ -26,8 +28,13 @@ const LINES = [
   { shownWith: 'curMonthAllocated', label: '本月是否配置：', yesNo: true },
   { shownWith: 'canEnjoyOneTimeProducts', label: '还可享受一次性产品：' },
   { shownWith: 'canRepurchaseableProducts', label: '可复购产品：' },
-  { shownWith: 'canRepurchaseableProducts', field: 'purchasedProducts', label: '已购买产品：', always: true },
-  { shownWith: 'canRepurchaseableProducts', field: 'adaptedProducts', label: '已适配产品：', always: true },
+  {
+    shownWith: 'canRepurchaseableProducts',
+    field: 'purchasedProducts',
+    label: '已购买产品：',
+    follows: true,
+  },
+  { shownWith: 'canRepurchaseableProducts', field: 'adaptedProducts', label: '已适配产品：', follows: true },
   { shownWith: 'remark', label: '备注：', always: true },
 ] as const satisfies Line[]
 
@@ -48,9 +55,10 @@ export function customerCard(customer: Figures, shown: readonly CardLine[]): Cus
     mark: reportTypeName && !has('reportTypeName') ? { text: text(reportTypeName) } : undefined,
     facts: [
       ...(disabilityGradeName == null ? [] : [{ label: '失能等级：', value: disabilityGradeName }]),
-      ...LINES.flatMap(({ shownWith, label, field = shownWith, yesNo, always }: Line) => {
+      ...LINES.flatMap(({ shownWith, label, field = shownWith, yesNo, follows, always }: Line) => {
         const value = customer[field]
-        if (!has(shownWith as CardLine) || (value == null && !always)) return []
+        const isThere = always || customer[follows ? shownWith : field] != null
+        if (!has(shownWith as CardLine) || !isThere) return []
         return { label, value: yesNo ? (value ? '是' : '否') : value }
       }),
     ],

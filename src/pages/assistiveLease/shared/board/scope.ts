@@ -5,10 +5,14 @@ import type { Id } from '@/records/codes'
 export interface LeasingScope {
   /** Missing when a menu opened the page. */
   zoneId?: Id
-  /** Empty for an area. */
+  /** Empty for a whole area. */
   storeId?: Id
   zjlPage: boolean
 }
 
-export const areaScope = ({ zoneId }: Query): LeasingScope => ({ zoneId, storeId: '', zjlPage: true })
+export const areaScope = ({ zoneId, storeId = '' }: Query): LeasingScope => ({
+  zoneId,
+  storeId,
+  zjlPage: true,
+})
 export const storeScope = ({ zoneId, storeId }: Query): LeasingScope => ({ zoneId, storeId, zjlPage: false })
