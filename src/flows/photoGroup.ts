@@ -100,7 +100,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
 
   /** Deletes what an unfinished visit has left in the group, before the first photo is sent. */
   function startEmpty(bizId: Id) {
-    group.bizId = bizId
+    Object.assign(group, { bizId, anew: true })
     return start(async () => clear?.(bizId))
   }
 

@@ -88,7 +88,9 @@ export function usePhotoQueue<Key extends string>(
   const page = usePage()
   page.onLeave(() => {
     const count = all().filter((photo) => !isStored(photo)).length
-    return count ? `还有${count}张照片没有上传，离开会丢失` : undefined
+    if (count) return `还有${count}张照片没有上传，离开会丢失`
+    const isLost = Object.values<PhotoGroup>(groups).some(({ anew, items }) => anew && items.length)
+    return isLost ? '照片还没有提交，离开后需要重新拍照' : undefined
   })
   // what has not been sent by now is given up
   onScopeDispose(() =>

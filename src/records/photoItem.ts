@@ -39,6 +39,8 @@ export interface PhotoGroup {
   most?: number
   /** What is stored could not be loaded. */
   unread?: boolean
+  /** It starts empty each time: what is stored by now goes when its record is opened again. */
+  anew?: boolean
 }
 
 /**

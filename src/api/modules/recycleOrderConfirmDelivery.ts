@@ -4,7 +4,7 @@ import type { DeliveryLines } from '@/records/leasing/deliveryOrder'
 import type { Warehouse } from '@/records/leasing/warehouse'
 
 interface RecycledOrder {
-  bizWorkOrderVo: {
+  bizWorkOrderVo?: {
     custName?: string
     documentNum: string
     /** Where the devices can be handed in. */

@@ -286,7 +286,7 @@ test('where a group starts empty, photos wait until the old ones have gone', asy
   const { stored, line, requests } = backEnd()
   stored.push('old')
   const clear = async (group: string) => stored.splice(0, group === 'group' && line.toServer ? 1 : 0)
-  const { queue } = makeQueue(requests.upload, {
+  const { queue, page } = makeQueue(requests.upload, {
     ...requests,
     clear: (group: string) => (line.toServer ? clear(group) : Promise.reject(new Error('offline'))),
   })
@@ -298,6 +298,7 @@ test('where a group starts empty, photos wait until the old ones have gone', asy
   line.toServer = true
   await queue.retry('before', 0)
   expect(stored).toEqual(['a'])
+  expect(lossOf(page)).toContain('重新拍照')
 })
 
 test('an upload without the id of its file group is not sent', async () => {
