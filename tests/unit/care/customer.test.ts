@@ -1,5 +1,6 @@
 import { describe, expect, test, vi } from 'vitest'
 import { fileReport, reportOf } from '@/components/care/report/specialReport'
+import type { CustServiceDetail } from '@/records/care/careService'
 import { planStep, type CarePlan } from '@/records/care/carePlan'
 import { periodOf } from '@/records/periodQuery'
 import { firstPeriod, periodLabel, recordsQuery } from '@/records/care/serviceRecords'
@@ -73,5 +74,11 @@ describe('a special report', () => {
     const records = vi.fn()
     expect(await fileReport(report, { check, file, records }, async () => agrees)).toBe(filed)
     expect(file).toHaveBeenCalledTimes(filed ? 1 : 0)
+  })
+
+  test('that is refused does not pass for filed because another one names the same moment', async () => {
+    const records = answer(200, [{ secondTime: report.reportTime } as CustServiceDetail])
+    const requests = { check: answer(200, false), file: answer(500, null), records }
+    expect(await fileReport(report, requests, async () => true)).toBe(false)
   })
 })

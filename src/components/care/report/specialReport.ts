@@ -1,6 +1,7 @@
 import { carryOut } from '@/flows/carryOut'
 import { listTells } from '@/flows/listTells'
-import { masked } from '@/platform/feedback'
+import { CHANGED_SINCE } from '@/flows/sentForm'
+import { masked, notice } from '@/platform/feedback'
 import type { CareCustomer, SpecialReport } from '@/records/care/careCustomer'
 import type { CustServiceDetail } from '@/records/care/careService'
 import { firstPeriod, recordsQuery, type RecordsQuery } from '@/records/care/serviceRecords'
@@ -51,20 +52,23 @@ export function reportName(
  * Sends a report on a customer. `tried` are the moments that the page has sent: after a lost answer one of them may
  * have been filed, also when the user has mended the time since.
  */
-export function sendReport<Report extends Pick<SpecialReport, 'careCustId' | 'reportTime'>>(
+export async function sendReport<Report extends Pick<SpecialReport, 'careCustId' | 'reportTime'>>(
   report: Report,
   { file, records }: Pick<ReportRequests, 'records'> & { file: (report: Report) => Promise<ApiResult> },
   tried: string[],
 ) {
   const lately = recordsQuery(report.careCustId, '', { ...firstPeriod(), name: '本周' })
-  return carryOut({
+  const outcome = await carryOut({
     send() {
       tried.push(report.reportTime)
       return file(report)
     },
     holds: () =>
       listTells(records(lately), (rows) => rows.some(({ secondTime }) => tried.includes(secondTime))),
+    byAnyone: true, // another report can name the same moment
   })
+  if (outcome === 'done' && tried.at(-1) !== report.reportTime) await notice(CHANGED_SINCE, { ms: 4000 })
+  return outcome
 }
 
 /**
