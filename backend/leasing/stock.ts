@@ -6,8 +6,8 @@ const CENTRE = '请选择消洗中心'
 
 /** Why these lines cannot be moved at a delivery point, whatever it has. */
 function faultOf(warehouseId: string, lines: Line[]): Refusal {
-  if (warehouse(warehouseId)?.kind !== 'point') return POINT
   if (!lines.length) return '请添加辅具'
+  if (warehouse(warehouseId)?.kind !== 'point') return POINT
   if (!lines.every(({ num }) => num > 0)) return '辅具数量必须大于0'
 }
 
@@ -74,8 +74,8 @@ export const stock = (book: Tables) => {
     },
 
     takeIn(centreId: string, units: Unit[]): Refusal {
-      if (warehouse(centreId)?.kind !== 'centre') return CENTRE
       if (!units.length) return '请扫码添加辅具'
+      if (warehouse(centreId)?.kind !== 'centre') return CENTRE
       const refusal = units.map((unit) => intakeRefusal(centreId, unit)).find(Boolean)
       if (refusal) return refusal
       const lines = units.map(unitLine)

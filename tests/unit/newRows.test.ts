@@ -1,6 +1,10 @@
 /** Whether a step has added its row, told from a list that others add to as well. */
 import { expect, test, vi } from 'vitest'
+import { api } from '@/api'
 import { useNewRows } from '@/flows/useNewRows'
+import { useHistoryWatch } from '@/pages/assistiveManage/shared/useHistoryWatch'
+import type { ProductCard } from '@/records/leasing/productCard'
+import type { StockOperation } from '@/records/leasing/stockLine'
 import { RequestFailure, type ApiResult } from '@/utils/request'
 
 const list = (rows: number[], total = rows.length): ApiResult<number[]> => ({ code: 200, rows, total })
@@ -24,4 +28,19 @@ test.each([
 test('nothing can begin while the line is down', async () => {
   const load = vi.fn(() => Promise.reject(new RequestFailure('网络异常')))
   expect(await useNewRows<number>(load, (row) => row).begin('601')).toBe(false)
+})
+
+test.each([
+  ['成人纸尿裤', true],
+  ['护理垫', false],
+])('one pack of %s has left a warehouse since: whether that was ours is %s', async (astName, told) => {
+  const row = { warehouseOrderId: 1, operateType: '3', operateNum: 1, astName } as StockOperation
+  vi.spyOn(api.operationDetail, 'getOperationDetail')
+    .mockResolvedValueOnce({ code: 200, rows: [], total: 0 })
+    .mockResolvedValueOnce({ code: 200, rows: [row], total: 1 })
+  const history = useHistoryWatch()
+  await history.begin('601')
+  expect(await history.holds('601', 3, [{ astName: '成人纸尿裤', number: '1' } as ProductCard], [])).toBe(
+    told,
+  )
 })

@@ -83,14 +83,22 @@ const parentOf = (nodes: ProductNode[], child?: ProductNode) =>
 
 const checked = (nodes: ProductNode[]) => nodes.find((node) => node.check)
 
+/** A category need not have models or specifications. */
+const whole = <Card extends ProductCard>(card: Card) => {
+  const { brands = [], models = [], specs = [] } = card as Partial<ProductCard>
+  return { ...card, brands, models, specs }
+}
+
 /** A newly offered card: the first brand's models and the first of these models' specifications. Checks nothing. */
-export function listFirst<Card extends ProductCard>(card: Card): Card & ListedCard {
+export function listFirst<Card extends ProductCard>(offered: Card): Card & ListedCard {
+  const card = whole(offered)
   const modelList = under(card.models, card.brands[0])
   return { ...card, modelList, specList: under(card.specs, modelList[0]) }
 }
 
 /** A card that comes with a choice: the models of its brand and the specifications of its model. */
-export function listChecked<Card extends ProductCard>(card: Card): Card & ListedCard {
+export function listChecked<Card extends ProductCard>(chosen: Card): Card & ListedCard {
+  const card = whole(chosen)
   return {
     ...card,
     modelList: under(card.models, checked(card.brands)),

@@ -54,6 +54,11 @@ test('a choice on a product card keeps brand, model and specification together',
   expect(shown(other)).toEqual(['1 [2]', '[21]', '[211]'])
 })
 
+test('a category without models shows its brands alone', () => {
+  const { models: _, specs: __, ...mat } = wheelchairs
+  expect(shown(listFirst(mat as unknown as ListedCard))).toEqual(['1 2', '', ''])
+})
+
 test('purchases are refused for their first fault', () => {
   const chosen = chooseModel(wheelchairs, wheelchairs.modelList[1]!)
   const other = chooseSpec(chosen, chosen.specList[1]!)

@@ -1,8 +1,9 @@
 import { api } from '@/api'
 import { useNewRows } from '@/flows/useNewRows'
 import { sameCode, type Id } from '@/records/codes'
+import type { LeaseDevice } from '@/records/leasing/leaseDevice'
+import type { ProductCard } from '@/records/leasing/productCard'
 import type { StockOperation } from '@/records/leasing/stockLine'
-import type { UnplacedLine } from './stockLines'
 
 /** Tells from a warehouse's history whether a movement has been recorded, unit by unit and quantity by quantity. */
 export function useHistoryWatch() {
@@ -13,17 +14,18 @@ export function useHistoryWatch() {
   return {
     begin,
     end,
-    holds: (warehouseId: Id, lines: UnplacedLine[], operateType: number) =>
-      holds(warehouseId, (added) =>
-        lines.every(({ nuiqueCode, operateNum }) =>
-          added.some(
-            (row) =>
-              sameCode(row.operateType, operateType) &&
-              (nuiqueCode
-                ? row.nuiqueCode === nuiqueCode
-                : !row.nuiqueCode && Number(row.operateNum) === Number(operateNum)),
-          ),
-        ),
-      ),
+    holds: (warehouseId: Id, operateType: number, bought: ProductCard[], leased: LeaseDevice[]) =>
+      holds(warehouseId, (added) => {
+        const moved = added.filter((row) => sameCode(row.operateType, operateType))
+        const isRecorded = ({ astName, number }: ProductCard) =>
+          moved.some(
+            (row) => !row.nuiqueCode && row.astName === astName && Number(row.operateNum) === Number(number),
+          )
+        return (
+          moved.length > 0 &&
+          bought.every(isRecorded) &&
+          leased.every(({ nuiqueCode }) => moved.some((row) => row.nuiqueCode === nuiqueCode))
+        )
+      }),
   }
 }
