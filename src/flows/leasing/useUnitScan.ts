@@ -27,7 +27,9 @@ export const SCANNED_IN_VAIN = '扫码的辅具还没有提交，离开后需要
  */
 export function useUnitScan({ find, refusal, ...label }: UnitScan) {
   const units = shallowRef<LeaseDevice[]>([])
-  usePage().onLeave(() => (units.value.length ? SCANNED_IN_VAIN : undefined))
+  /** The screen can list others, which the back end knows. */
+  const scannedUnits = new WeakSet<LeaseDevice>()
+  usePage().onLeave(() => (units.value.some((unit) => scannedUnits.has(unit)) ? SCANNED_IN_VAIN : undefined))
 
   async function scan() {
     const scanned = await scanLabel(label)
@@ -36,8 +38,9 @@ export function useUnitScan({ find, refusal, ...label }: UnitScan) {
     if (!unit) return
     const isListed = units.value.some(({ nuiqueCode }) => nuiqueCode === unit.nuiqueCode)
     const why = refusal?.(unit) || (isListed && '请勿重复添加')
-    if (why) void notice(why)
-    else units.value = [unit, ...units.value]
+    if (why) return void notice(why)
+    scannedUnits.add(unit)
+    units.value = [unit, ...units.value]
   }
 
   const remove = (unit: LeaseDevice) => (units.value = units.value.filter((one) => one !== unit))
