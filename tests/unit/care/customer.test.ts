@@ -1,10 +1,11 @@
 import { describe, expect, test, vi } from 'vitest'
-import { fileReport, reportOf } from '@/components/care/report/specialReport'
+import { fileReport, reportOf, useReportStep } from '@/components/care/report/specialReport'
 import type { CustServiceDetail } from '@/records/care/careService'
 import { planStep, type CarePlan } from '@/records/care/carePlan'
 import { periodOf } from '@/records/periodQuery'
 import { firstPeriod, periodLabel, recordsQuery } from '@/records/care/serviceRecords'
 import { addDays, formatDate } from '@/utils/date'
+import { RequestFailure } from '@/utils/request'
 
 describe('the period of the points', () => {
   const own = { dateType: '', startTime: '2024-02-01 00:00:00', endTime: '2024-02-29 23:59:59' }
@@ -70,15 +71,19 @@ describe('a special report', () => {
     ['a refused check, and the user declines', answer(500, false), false, false],
     ['an ended session', answer(401, false), true, false],
   ])('with %s', async (_, check, agrees, filed) => {
-    const file = answer(200, null)
-    const records = vi.fn()
-    expect(await fileReport(report, { check, file, records }, async () => agrees)).toBe(filed)
-    expect(file).toHaveBeenCalledTimes(filed ? 1 : 0)
+    const send = vi.fn(async () => 'done' as const)
+    expect(await fileReport(report, { check, send }, async () => agrees)).toBe(filed)
+    expect(send).toHaveBeenCalledTimes(filed ? 1 : 0)
   })
 
-  test('that is refused does not pass for filed because another one names the same moment', async () => {
-    const records = answer(200, [{ secondTime: report.reportTime } as CustServiceDetail])
-    const requests = { check: answer(200, false), file: answer(500, null), records }
-    expect(await fileReport(report, requests, async () => true)).toBe(false)
+  test.each([
+    ['refused', answer(500, null)],
+    ['lost', () => Promise.reject(new RequestFailure('网络异常'))],
+  ])('that is %s does not pass for filed because an earlier one names the same moment', async (_, file) => {
+    const records = async () => ({
+      code: 200,
+      rows: [{ secondTime: report.reportTime } as CustServiceDetail],
+    })
+    expect(await useReportStep({ file, records })(report)).toBe('refused')
   })
 })

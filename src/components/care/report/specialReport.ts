@@ -1,5 +1,5 @@
-import { carryOut } from '@/flows/carryOut'
-import { listTells } from '@/flows/listTells'
+import { carryOut, type Outcome } from '@/flows/carryOut'
+import { useNewRows } from '@/flows/useNewRows'
 import { CHANGED_SINCE } from '@/flows/sentForm'
 import { masked, notice } from '@/platform/feedback'
 import type { CareCustomer, SpecialReport } from '@/records/care/careCustomer'
@@ -32,10 +32,8 @@ export const reportOf = (
   projectId,
 })
 
-export interface ReportRequests {
-  /** Whether the report would delete booked visits. */
-  check: (report: SpecialReport) => Promise<ApiResult<boolean>>
-  file: (report: SpecialReport) => Promise<ApiResult>
+export interface ReportRequests<Report = SpecialReport> {
+  file: (report: Report) => Promise<ApiResult>
   /** The customer's visits and reports. */
   records: (query: RecordsQuery) => Promise<ApiResult<CustServiceDetail[]>>
 }
@@ -49,26 +47,37 @@ export function reportName(
 }
 
 /**
- * Sends a report on a customer. `tried` are the moments that the page has sent: after a lost answer one of them may
- * have been filed, also when the user has mended the time since.
+ * Sends a report on a customer. After a lost answer the customer's new records alone tell whether it has been filed: an
+ * earlier report can name the same moment, above all the one that is being cancelled.
  */
-export async function sendReport<Report extends Pick<SpecialReport, 'careCustId' | 'reportTime'>>(
-  report: Report,
-  { file, records }: Pick<ReportRequests, 'records'> & { file: (report: Report) => Promise<ApiResult> },
-  tried: string[],
-) {
-  const lately = recordsQuery(report.careCustId, '', { ...firstPeriod(), name: '本周' })
-  const outcome = await carryOut({
-    send() {
-      tried.push(report.reportTime)
-      return file(report)
-    },
-    holds: () =>
-      listTells(records(lately), (rows) => rows.some(({ secondTime }) => tried.includes(secondTime))),
-    byAnyone: true, // another report can name the same moment
-  })
-  if (outcome === 'done' && tried.at(-1) !== report.reportTime) await notice(CHANGED_SINCE, { ms: 4000 })
-  return outcome
+export function useReportStep<Report extends Omit<SpecialReport, 'remark'>>({
+  file,
+  records,
+}: ReportRequests<Report>) {
+  const history = useNewRows<CustServiceDetail>(
+    (careCustId, page) =>
+      records({ ...recordsQuery(careCustId, '', { ...firstPeriod(), name: '本周' }), ...page }),
+    ({ serviceTypeName, firstTime, secondTime }) => [serviceTypeName, firstTime, secondTime].join(),
+  )
+  /** The moments sent of each type: one of them may have been filed, also when the user has mended the time since. */
+  const tried: Record<Code, string[]> = {}
+
+  return async (report: Report): Promise<Outcome> => {
+    const { careCustId, reportType, reportTime } = report
+    const moments = (tried[reportType] ??= [])
+    if (!(await masked('加载中', () => history.begin(careCustId)))) return 'refused'
+    const outcome = await carryOut({
+      send() {
+        moments.push(reportTime)
+        return file(report)
+      },
+      holds: () =>
+        history.holds(careCustId, (added) => added.some(({ secondTime }) => moments.includes(secondTime))),
+      byAnyone: true, // a colleague's report can name the same moment
+    })
+    if (outcome === 'done' && moments.at(-1) !== reportTime) await notice(CHANGED_SINCE, { ms: 4000 })
+    return outcome
+  }
 }
 
 /**
@@ -77,12 +86,18 @@ export async function sendReport<Report extends Pick<SpecialReport, 'careCustId'
  */
 export async function fileReport(
   report: SpecialReport,
-  requests: ReportRequests,
+  {
+    check,
+    send,
+  }: {
+    /** Whether the report would delete booked visits. */
+    check: (report: SpecialReport) => Promise<ApiResult<boolean>>
+    send: (report: SpecialReport) => Promise<Outcome>
+  },
   agree: () => Promise<boolean>,
-  tried: string[] = [],
 ): Promise<boolean> {
-  const answer = await masked('加载中', () => requests.check(report)).catch(tellFault)
+  const answer = await masked('加载中', () => check(report)).catch(tellFault)
   if (!answer || isEnded(answer)) return false
   if ((answer.code !== 200 || answer.data) && !(await agree())) return false
-  return (await sendReport(report, requests, tried)) === 'done'
+  return (await send(report)) === 'done'
 }
