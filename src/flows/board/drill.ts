@@ -2,7 +2,7 @@ import { reactive, shallowReactive } from 'vue'
 import type { Code } from '@/records/codes'
 import type { ChartData } from '@/records/trend'
 import { formatDate } from '@/utils/date'
-import { outdate, usePanel, type Part } from './parts'
+import { outdate, usePanel, type Panel, type Part } from './parts'
 
 /** What the user can choose on drill-down pages. A page offers what its table names; the rest stays as it is here. */
 const nothingChosen = () => ({
@@ -98,16 +98,18 @@ export function useDrill<Scope, Row>(
   const chart = usePanel(shown, () => (table.chart ? [table.chart.load(scope, chosen)] : []))
   const figures = usePanel(shown, () => table.load(scope, chosen))
 
+  /** Something else has been chosen. */
+  function renew(...panels: Panel[]) {
+    outdate(...panels)
+    panels.forEach((panel) => void panel.load())
+  }
   const set = (field: DrillField<Scope>, value: Code) => Object.assign(chosen, { [field.sets]: value })
   function choose(field: DrillField<Scope>, value: Code) {
     set(field, value)
-    for (const panel of field.aboveChart ? [chart, figures] : [figures]) {
-      outdate(panel)
-      void panel.load()
-    }
+    renew(...(field.aboveChart ? [chart, figures] : [figures]))
   }
 
   void chart.load()
   if (!table.waits) void figures.load()
-  return { chosen, shown, chart, figures, set, choose }
+  return { chosen, shown, chart, figures, set, choose, renew: () => renew(figures) }
 }

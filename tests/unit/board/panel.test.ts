@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { useDrill } from '@/flows/board/drill'
 import { outdate, part, usePanel, type Part } from '@/flows/board/parts'
 import type { LoginRecord } from '@/records/loginRecord'
 import { $storage } from '@/platform/storage'
@@ -84,4 +85,16 @@ test('after an ended session the figures are asked for anew, once their user has
   await load
   expect(shown.total).toBe(8)
   expect(panel.busy).toBe(false)
+})
+
+test('a choice in a field of the page itself marks the figures of the earlier one', async () => {
+  const answers = [{ totals: { count: 7 } }, undefined]
+  const load = () => [Promise.resolve(answers.shift())]
+  const { shown, figures, renew } = useDrill({ title: '', fields: [], totals: [], load }, {})
+  await vi.waitUntil(() => !figures.busy)
+  expect(figures.stale).toBe(false)
+  renew()
+  await vi.waitUntil(() => !figures.busy)
+  expect(shown.totals).toEqual({ count: 7 })
+  expect(figures.stale).toBe(true)
 })
