@@ -22,6 +22,7 @@ interface Requests {
 }
 
 const NO_FIX = '0.0,0.0'
+const isStandIn = ({ positioningSign }: Place) => positioningSign
 const read = signReader(['该工单已跨月，请删除工单重新预约或者修改时间！'])
 
 /** The lines that a step leaves in the server's log. */
@@ -87,6 +88,7 @@ export function useOrderSigning(options: {
   const signIn = useSignStep({
     maskText: '发起签到中',
     locate: () => locate(SIGNED_IN, noAddress, leave),
+    isStandIn,
     check(place) {
       logCheck(SIGNED_IN, place)
       const { address: signInAddr, lnglat: signInLnglat, positioningSign } = place
@@ -104,6 +106,7 @@ export function useOrderSigning(options: {
   const signOut = useSignStep({
     maskText: '发起签退中',
     locate: () => locate(SIGNED_OUT, '失败', hide),
+    isStandIn,
     check(place) {
       logCheck(SIGNED_OUT, place)
       const { address: signOutAddr, lnglat: signOutLnglat, positioningSign } = place

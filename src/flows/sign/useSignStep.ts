@@ -57,6 +57,8 @@ export function useSignStep<Place extends object>(options: {
   noPhoto?: string
   /** Where the user is. Rejects with the reason when nothing can be sent; a verdict of its own ends the step. */
   locate: () => Promise<Place | Verdict>
+  /** For a place that is sent though nothing told it: refused, it is not "too far away". */
+  isStandIn?: (place: Place) => boolean | undefined
   check: (place: Place) => Promise<ApiResult>
   /** `place` is the one that the last check was sent with. */
   photo: (base64: string, place?: Place) => Promise<ApiResult>
@@ -109,7 +111,8 @@ export function useSignStep<Place extends object>(options: {
     } else if (verdict.kind !== 'ended') {
       const asks = verdict.kind === 'mismatch' && by === 'position' && place && options.mismatch
       if (asks && (await asks(verdict.text, place!))) return own === begun && options.refused?.(by)
-      const { reason = '', isLost = false } = verdict.kind === 'far' ? verdict : {}
+      const standsIn = Boolean(place && options.isStandIn?.(place))
+      const { reason = '', isLost = standsIn } = verdict.kind === 'far' ? verdict : {}
       Object.assign(step, { reason, isLost })
       step.relocating = true
     }

@@ -90,6 +90,7 @@ export function useTrainingSignIn(start: OrderStart): TrainingSignIn {
       if (way.stepwise) log('步骤一：发起签到')
       return way.place(log)
     },
+    isStandIn: ({ positioningSign }) => positioningSign,
     check,
     photo: (base64) => way.photo(order.careOrderId, base64),
     read: readSignIn,

@@ -54,6 +54,7 @@ function signIn({
   const step = useSignStep({
     maskText: '发起签到中',
     locate,
+    isStandIn: ({ lnglat }) => !lnglat,
     check,
     photo: done,
     read: readSignIn,
@@ -73,21 +74,27 @@ const lost = async () => {
 }
 
 test.each([
-  ['without a position', { locate: noPlace }, '手机没有找到当前位置'],
-  ['without an answer', { check: lost, held: false }, '网络异常，请检查网络连接'],
-  ['while nobody knows', { check: lost }, '网络异常，请检查网络连接'],
+  ['without a position', { locate: noPlace }, '手机没有找到当前位置', true],
+  ['without an answer', { check: lost, held: false }, '网络异常，请检查网络连接', true],
+  ['while nobody knows', { check: lost }, '网络异常，请检查网络连接', true],
+  [
+    'where a stand-in for the place is refused',
+    { locate: async () => ({ lnglat: '' }), check: async () => refusal('未获取到有效定位') },
+    '未获取到有效定位',
+    true,
+  ],
   ['too far away', { check: async () => refusal('距离客户地址过远') }, '距离客户地址过远'],
   [
     'for a position that the user declines to correct',
     { check: async () => refusal(MISMATCH), mismatch: async () => false },
     '',
   ],
-])('the pop-up offers the other ways %s, and tells why', async (_, way, reason) => {
+])('the pop-up offers the other ways %s, and tells why', async (_, way, reason, isLost = false) => {
   const { step, accepted } = signIn(way)
   const ended = step.start()
   await vi.advanceTimersByTimeAsync(10_000)
   await ended
-  expect([step.relocating, step.reason]).toEqual([true, reason])
+  expect(step).toMatchObject({ relocating: true, reason, isLost })
   expect(accepted).not.toHaveBeenCalled()
   expect(feedback.masks).toHaveLength(0)
 })

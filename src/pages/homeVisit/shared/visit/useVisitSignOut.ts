@@ -47,6 +47,7 @@ export function useVisitSignOut(visit: Visit) {
   return useSignStep({
     maskText: '发起签退中',
     locate,
+    isStandIn: ({ isMap }) => !isMap,
     check({ signOutAddr, ...place }) {
       const told = place.isMap ? `成功 ,高德经纬度: ${place.signOutLnglat}` : '失败 '
       log(`开始调用CheckPositionOut 定位: ${told}`)

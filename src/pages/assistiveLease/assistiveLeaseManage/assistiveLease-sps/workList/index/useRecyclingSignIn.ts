@@ -36,6 +36,7 @@ export function useRecyclingSignIn() {
       if (door.kind === 'refused') throw new NoPlace(MAP_BUSY)
       return { lnglat: door.lnglat, signInAddr: door.address }
     },
+    isStandIn: ({ lnglat }) => !lnglat,
     check(place) {
       const { workOrderId, custId, appointTime } = order
       const booked = { workOrderId, custId, appointTime }
