@@ -54,7 +54,8 @@ export function useServiceVisit(
       orderProgress(kind, workOrderId),
       api.executeInfo.getUserInfo(workOrderId),
     ])
-    status.value ??= Math.max(BOOKED, progress ?? (Number(implStatus) || BOOKED))
+    // an order that counts as signed in may have come further since it was listed
+    status.value = Math.max(status.value ?? BOOKED, progress ?? (Number(implStatus) || BOOKED))
     return answer
   }
 

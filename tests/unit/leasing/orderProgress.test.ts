@@ -1,6 +1,10 @@
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { orderProgress } from '@/flows/leasing/orderProgress'
+import { useServiceVisit } from '@/flows/leasing/useServiceVisit'
 import { useSubmitNumber } from '@/flows/useSubmitNumber'
+import { inPage } from '../inPage'
+
+beforeEach(() => void vi.spyOn(console, 'log').mockImplementation(() => {}))
 
 const OPEN = [{ workOrderId: 1, implStatus: '2' }, { workOrderId: 2 }]
 const OVER = [{ workOrderId: 3, signOutTime: '2027-01-01 10:00:00' }]
@@ -12,7 +16,6 @@ test.each([
   ['one that is over while nothing is open', null, OVER, '3', 3],
   ['an unknown one', OPEN, null, '4', undefined],
 ])('%s', async (_name, open, over, workOrderId, progress) => {
-  vi.spyOn(console, 'log').mockImplementation(() => {})
   vi.stubGlobal('fetch', async (url: string) =>
     Response.json({ code: 200, data: url.includes('/getUnExecuted') ? open : over }),
   )
@@ -24,4 +27,22 @@ test('a row whose submission nobody answered does not use up the number of the n
   const first = number.value('50001')
   expect(number.value('50001')).toBe(first)
   expect(number.value('50002')).not.toBe(first)
+})
+
+test('an order that turns out to be signed in already shows how far it really is', async () => {
+  let isLineDown = true
+  vi.stubGlobal('fetch', async (url: string) => {
+    if (url.includes('getCustInfo')) return Response.json({ code: 200, data: { custId: 1 } })
+    return isLineDown ? Response.json({ code: 500 }) : Response.json({ code: 200, data: OPEN })
+  })
+  const none = async () => ({ code: 200, data: [] })
+  const { result: visit } = inPage(
+    () => useServiceVisit('adaptation', { upload: vi.fn(), remove: vi.fn(), stored: none }),
+    { workOrderId: '1', implStatus: '0' },
+  )
+  await vi.waitUntil(() => visit.customer)
+  expect(visit.status).toBe(0)
+  isLineDown = false
+  visit.reached(1)
+  await vi.waitFor(() => expect(visit.status).toBe(2))
 })
