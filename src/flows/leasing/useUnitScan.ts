@@ -34,8 +34,10 @@ export function useUnitScan({ find, refusal, ...label }: UnitScan) {
   async function scan() {
     const scanned = await scanLabel(label)
     if (!scanned) return
-    const unit = (await masked('加载中', () => accepted(() => find(scanned.id))))?.data
-    if (!unit) return
+    const answer = await masked('加载中', () => accepted(() => find(scanned.id)))
+    if (!answer) return
+    const unit = answer.data
+    if (!unit) return void notice(label.badText) // nobody knows this code
     const isListed = units.value.some(({ nuiqueCode }) => nuiqueCode === unit.nuiqueCode)
     const why = refusal?.(unit) || (isListed && '请勿重复添加')
     if (why) return void notice(why)

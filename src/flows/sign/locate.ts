@@ -10,10 +10,12 @@ export interface Place {
 /** Nothing tells where the user is; `message` is the reason as the user reads it. */
 export class NoPlace extends Error {}
 
+/** The user has to change a setting: another try does not help. */
+export const NOT_ALLOWED = '手机不允许本应用获取位置，请在手机设置中打开'
 const NOT_FOUND = '手机没有找到当前位置'
 const NO_ADDRESS = '地图服务没有给出地址'
 const REASONS: Record<string, string> = {
-  未获取到权限: '手机不允许本应用获取位置，请在手机设置中打开',
+  未获取到权限: NOT_ALLOWED,
   获取位置信息超时: NOT_FOUND,
   获取位置信息失败: NOT_FOUND,
   经纬度转换失败: NO_ADDRESS,
