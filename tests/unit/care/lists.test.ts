@@ -97,16 +97,20 @@ describe('the groups of customers', () => {
     expect([tagOf?.(row), timeOf(row)]).toEqual([tag, time])
   })
 
-  test.each<[CareCustomer['customerStatus'], CardStatus, string]>([
+  test.each<[CareCustomer['customerStatus'], CardStatus, labels: string, reportType?: string]>([
     [undefined, 1, '回访 特殊上报 预约登记'],
     ['2', 2, '操作 执行'],
     [10, 1, '回访 取消特殊上报 (预约登记)'],
     [11, 1, '回访'],
     [2, 4, ''],
-  ])('a customer in state %s offers on a list of kind %s: %s', (customerStatus, status, labels) => {
-    const buttons = longCareCards.buttons({ careCustId: 7, customerStatus }, status)
-    expect(buttons.map(({ label, disabled }) => (disabled ? `(${label})` : label)).join(' ')).toBe(labels)
-  })
+    [1, 2, '特殊上报 (预约登记)', '5'],
+  ])(
+    'a customer in state %s offers on a list of kind %s: %s',
+    (customerStatus, status, labels, reportType) => {
+      const buttons = longCareCards.buttons({ careCustId: 7, customerStatus, reportType }, status)
+      expect(buttons.map(({ label, disabled }) => (disabled ? `(${label})` : label)).join(' ')).toBe(labels)
+    },
+  )
 
   test('who taps again before the answer has come is led on once', async () => {
     const openPage = vi.fn()

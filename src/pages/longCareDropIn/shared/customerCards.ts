@@ -35,18 +35,23 @@ const bookedVisit = ({ planContentDesc, planServiceDuration }: CareCustomer): Ca
   ],
 })
 
+/** Nobody is booked who is in hospital, away or dead; the customer's status does not tell each of them. */
+const cannotBeBooked = ({ reportType }: CareCustomer) => [3, 4, 5].some((type) => sameCode(type, reportType))
+
 export const longCareCards: CustomerCards = {
   line: longCare,
   visitType: 'careorder',
   plan: (customer) => (sameCode(customer.customerStatus, 2) ? bookedVisit(customer) : monthPlan(customer)),
   buttons(customer, status) {
     if (status === 4) return []
-    return [...(status === 1 ? [button('revisit')] : []), ...buttonsOfState(customer)]
+    const buttons = buttonsOfState(customer).map((one) =>
+      one.action === 'book' && cannotBeBooked(customer) ? button('book', { disabled: true }) : one,
+    )
+    return status === 1 ? [button('revisit'), ...buttons] : buttons
   },
   reported: ({ careCustId }) => ({ careCustId }),
 
-  async book(page, { careCustId, reportTime, reportType }) {
-    if (!(await mayBook(page, careCustId)) || [3, 4, 5].some((type) => sameCode(type, reportType))) return
-    page.openPage(NURSING_PAGES.planChoice, { careCustId, reportTime })
+  async book(page, { careCustId, reportTime }) {
+    if (await mayBook(page, careCustId)) page.openPage(NURSING_PAGES.planChoice, { careCustId, reportTime })
   },
 }
