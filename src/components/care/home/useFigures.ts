@@ -4,7 +4,7 @@ import type { ApiResult } from '@/utils/request'
 
 /**
  * What a home tells, in blocks that load one by one. What is refused or lost leaves its own block as it was; `nothing`
- * gives the empty ones.
+ * gives the blocks before they are known.
  */
 export function useFigures<Figures extends object>(nothing: () => Figures) {
   const figures = reactive(nothing()) as Figures
@@ -14,10 +14,12 @@ export function useFigures<Figures extends object>(nothing: () => Figures) {
   async function fill<Block extends keyof Figures>(
     block: Block,
     request: () => Promise<ApiResult<Figures[Block]>>,
+    /** What an answer without anything in it tells. */
+    none = nothing()[block],
   ) {
     asked[block] = request
     const answer = await accepted(request)
-    if (answer && asked[block] === request) figures[block] = answer.data ?? nothing()[block]
+    if (answer && asked[block] === request) figures[block] = answer.data ?? none
   }
 
   /** For figures of something else: the old ones would pass for them while they load, or fail to. */

@@ -12,30 +12,29 @@ import type {
 const nursingNotices = ['customer_allocation_nurse', 'work_order_audit_rejection_nurse']
 const trainingNotices = ['customer_allocation_train', 'work_order_audit_rejection_train']
 
+/** A block is missing while it is not known: nothing would pass for none. */
 interface Figures {
   notices: SysMessage[]
-  counts: Partial<NurseHomeCounts>
-  progress: Partial<MonthPlanProgress>
-  orders: Partial<CareOrderCounts>
-  points: number
+  counts?: Partial<NurseHomeCounts>
+  progress?: Partial<MonthPlanProgress>
+  orders?: Partial<CareOrderCounts>
+  points?: number
 }
-
-const nothing = (): Figures => ({ notices: [], counts: {}, progress: {}, orders: {}, points: 0 })
 
 /** Notices and counters of the home. */
 export function useHome() {
   const uid = $storage.get('uid') ?? ''
-  const { figures, fill } = useFigures(nothing)
+  const { figures, fill } = useFigures<Figures>(() => ({ notices: [] }))
 
   function load() {
     const type = longCare.orderType()
     const typeList = longCare.isNursing() ? nursingNotices : trainingNotices
     const { hlyHomePage, hlyWorkOrder } = api
     void fill('notices', () => hlyHomePage.getNewMessages({ reciverId: uid, typeList }))
-    void fill('counts', () => hlyHomePage.getHomePageCount({ type, userId: uid }))
-    void fill('progress', () => hlyHomePage.getUnfinishedCount({ type, reciverId: uid }))
-    void fill('orders', () => hlyWorkOrder.getFindCareOrderCount({ careOrderType: type || 1 }))
-    void fill('points', () => hlyHomePage.getPoints({ dateType: 2 }))
+    void fill('counts', () => hlyHomePage.getHomePageCount({ type, userId: uid }), {})
+    void fill('progress', () => hlyHomePage.getUnfinishedCount({ type, reciverId: uid }), {})
+    void fill('orders', () => hlyWorkOrder.getFindCareOrderCount({ careOrderType: type || 1 }), {})
+    void fill('points', () => hlyHomePage.getPoints({ dateType: 2 }), 0)
   }
 
   return { figures, load }
