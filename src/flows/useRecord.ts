@@ -24,6 +24,7 @@ export function useRecord<T>(
     if (!record.value) endSign = mask('加载中', { block: false })
     const answer = await accepted(request)
     endSign()
+    if (!page.isOpen()) return // a visit would be signed in that its user has turned away from
     if (!answer?.data) return void (failed.value = true)
     record.value = answer.data
     loaded?.(answer.data)

@@ -1,6 +1,6 @@
 import { createApp } from 'vue'
 import { pageKey } from '@/platform/pages/page'
-import type { PageEntry } from '@/platform/pages'
+import { stack, type PageEntry } from '@/platform/pages'
 import type { Query } from '@/platform/query'
 
 /** What a composable gives to the screen of a page; `leave` closes that page. */
@@ -14,6 +14,11 @@ export function inPage<Result>(compose: () => Result, query: Query = {}) {
       return () => null
     },
   })
+  stack.push(page)
   app.provide(pageKey, page).mount(document.createElement('div'))
-  return { result, page, leave: () => app.unmount() }
+  function leave() {
+    stack.splice(stack.indexOf(page), 1)
+    app.unmount()
+  }
+  return { result, page, leave }
 }

@@ -1,11 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { createApp } from 'vue'
+import { useRecord } from '@/flows/useRecord'
 import { mask } from '@/platform/feedback'
 import { toUrl, usePage } from '@/platform/pages'
 import { leave, pageKey, questions } from '@/platform/pages/page'
 import { back, handBack, installStack, open, stack, topPage } from '@/platform/pages/stack'
 import { readJson, readUrl } from '@/platform/query'
 import type { Route } from '@/routes'
+import { inPage } from './inPage'
 
 const routes = () => stack.map((page) => page.route)
 
@@ -42,6 +44,17 @@ test('a delayed way back has no effect once a newer step runs', async () => {
   await vi.advanceTimersByTimeAsync(1000)
   expect(routes()).toEqual(['a'])
   vi.useRealTimers()
+})
+
+test('a record that comes when its page has been left begins nothing', async () => {
+  let arrive = (_: { code: number; data: object }) => {}
+  const asked = () => new Promise<{ code: number; data: object }>((resolve) => (arrive = resolve))
+  const loaded = vi.fn()
+  const { leave } = inPage(() => useRecord(asked, { loaded }))
+  leave()
+  arrive({ code: 200, data: {} })
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(loaded).not.toHaveBeenCalled()
 })
 
 test('going back ends at the first page, and each closed page is told while it still stands', async () => {

@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
-import type { ProjectCareOrder } from '@/records/care/projectOrder'
+import type { ProjectCareOrder, ProjectStatus } from '@/records/care/projectOrder'
 import type { Id } from '@/records/codes'
 import type { ApiResult } from '@/utils/request'
 
@@ -8,8 +8,9 @@ import type { ApiResult } from '@/utils/request'
 export async function loadOrder(careOrderId: Id): Promise<ApiResult<ProjectCareOrder>> {
   const { data, ...answer } = await api.homeVisitHlyHomePage.detailById(careOrderId)
   if (!data) return answer
-  const { customer = {}, order, projectCare = {}, items = [] } = data
-  return { ...answer, data: { customer, order, projectCare, items } }
+  const { customer = {}, projectCare = {}, items = [] } = data
+  const careOrderStatus = String(data.order.careOrderStatus) as ProjectStatus
+  return { ...answer, data: { customer, order: { ...data.order, careOrderStatus }, projectCare, items } }
 }
 
 /** How far a visit is at the back end now: its `careOrderStatus` as a number. Undefined when that cannot be learnt. */
