@@ -4,7 +4,7 @@ import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
 import type { ApiResult } from '@/utils/request'
 
 /**
- * The `holds` of booking a visit and of moving one: whether the customer has it at that time. `list` are the booked visits
+ * The `holds` of booking a visit and of moving one: whether the customer has it at that time, or at one of several. `list` are the booked visits
  * of its kind.
  *
  *   holds: isBookedAt(api.taskReservation.getSuccessInfo, customer, appointTime)
@@ -13,9 +13,11 @@ export const isBookedAt =
   (
     list: (filter: { custName: string; familyMemberPhone: string }) => Promise<ApiResult<ServiceWorkOrder[]>>,
     { custId, custName }: Pick<ServiceWorkOrder, 'custId' | 'custName'>,
-    appointTime: string,
+    appointTime: string | string[],
   ) =>
   () =>
     listTells(list({ custName, familyMemberPhone: '' }), (orders) =>
-      orders.some((order) => sameCode(order.custId, custId) && order.appointTime === appointTime),
+      orders.some(
+        (order) => sameCode(order.custId, custId) && [appointTime].flat().includes(order.appointTime),
+      ),
     )

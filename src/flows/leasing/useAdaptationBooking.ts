@@ -1,12 +1,8 @@
 import type { ShallowRef } from 'vue'
-import { api } from '@/api'
 import type TimeDialog from '@/components/leasing/TimeDialog.vue'
-import { carryOut } from '@/flows/carryOut'
-import { useSubmitNumber } from '@/flows/useSubmitNumber'
-import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import type { Code, Id } from '@/records/codes'
-import { isBookedAt } from './isBookedAt'
+import { useHomeBooking } from './useHomeBooking'
 
 interface Waiting {
   custId: Id
@@ -48,7 +44,7 @@ export function useAdaptationBooking(
   },
 ) {
   const page = usePage()
-  const number = useSubmitNumber()
+  const bookAtHome = useHomeBooking(done)
 
   return (row: Waiting) => {
     const { custId, custName, workOrderId, implStatus } = row
@@ -62,15 +58,7 @@ export function useAdaptationBooking(
           const query = { workOrderId, implStatus: implStatus ?? '0', custId, time }
           return page.openPage('/pages/aptamerManage/phoneAdaptation', query)
         }
-        const booking = { custId, appointTime: time, isSyncAllo: false }
-        const outcome = await carryOut({
-          send: () =>
-            api.reservation.adaptReservation({ ...booking, operIdentification: number.value(custId) }),
-          holds: isBookedAt(api.taskReservation.getSuccessInfo, row, time),
-        })
-        if (outcome !== 'done') return false
-        number.renew()
-        notice(done)
+        if (!(await bookAtHome(row, time))) return false
         void changed()
         return true
       },

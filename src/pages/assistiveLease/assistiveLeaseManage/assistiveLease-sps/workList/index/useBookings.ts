@@ -4,9 +4,9 @@ import type ReasonDialog from '@/components/leasing/ReasonDialog.vue'
 import type TimeDialog from '@/components/leasing/TimeDialog.vue'
 import { forgetLifeData } from '@/flows/care/lifeData'
 import { carryOut, type Step } from '@/flows/carryOut'
-import { isBookedAt } from '@/flows/leasing/isBookedAt'
 import { isOffWorkList } from '@/flows/leasing/isOffWorkList'
 import { BY_PHONE, wayQuestion } from '@/flows/leasing/useAdaptationBooking'
+import { useHomeBooking } from '@/flows/leasing/useHomeBooking'
 import type { PagedRows } from '@/flows/usePagedList'
 import { useSubmitNumber } from '@/flows/useSubmitNumber'
 import { notice } from '@/platform/feedback'
@@ -43,6 +43,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
     return list.drop(order)
   }
 
+  const bookAtHome = useHomeBooking('预约登记成功')
   let isTimeUsed = false
 
   /** An online order is confirmed at its own time, at home; others can also be adapted by phone. */
@@ -61,19 +62,10 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
           const query = { workOrderId, implStatus: implStatus ?? '0', custId, time, receivingOrderId }
           return page.openPage('/pages/aptamerManage/phoneAdaptation', query)
         }
-        const visit = { custId, appointTime: time, isSyncAllo: false, receivingOrderId }
-        return (isTimeUsed = await run(
-          {
-            send: () =>
-              api.reservation.adaptReservation({ ...visit, operIdentification: number.value(custId) }),
-            holds: receivingOrderId
-              ? isOffWorkList(TO_CONFIRM, order)
-              : isBookedAt(api.taskReservation.getSuccessInfo, order, time),
-            byAnyone: !!receivingOrderId,
-          },
-          '预约登记成功',
-          () => leaves(order),
-        ))
+        const online = receivingOrderId && { holds: isOffWorkList(TO_CONFIRM, order), byAnyone: true }
+        isTimeUsed = await bookAtHome(order, time, { receivingOrderId, ...(online || {}) })
+        if (isTimeUsed) void leaves(order)
+        return isTimeUsed
       },
     })
   }

@@ -1,0 +1,38 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { useHomeBooking } from '@/flows/leasing/useHomeBooking'
+import { CHANGED_SINCE } from '@/flows/sentForm'
+import { feedback } from '@/platform/feedback'
+import { installStack, open } from '@/platform/pages/stack'
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  installStack(
+    () => async () => ({ default: {} }),
+    () => {},
+  )
+  await open('/pages/index/index', 'relaunch')
+})
+afterEach(() => vi.useRealTimers())
+
+test('a visit whose time is changed after a lost answer stands at the one that was sent, and the user reads so', async () => {
+  const booked: { custId: string; appointTime: string }[] = []
+  let isLineDown = true
+  vi.stubGlobal('fetch', async (url: string, { body }: { body: string }) => {
+    if (url.includes('/adapt/appointment')) booked.push(JSON.parse(body))
+    if (isLineDown) throw new TypeError('Failed to fetch')
+    return Response.json({ code: 200, data: booked })
+  })
+  const bookAtHome = useHomeBooking('预约成功')
+  const book = async (appointTime: string) => {
+    const ended = bookAtHome({ custId: '50001', custName: '董玉兰' }, appointTime)
+    await vi.advanceTimersByTimeAsync(isLineDown ? 10_000 : 1000)
+    return ended
+  }
+  expect(await book('2027-01-05 09:00:00')).toBe(false)
+  isLineDown = false
+  expect(await book('2027-01-06 09:00:00')).toBe(true)
+  expect(feedback.notice?.text).toBe(CHANGED_SINCE)
+  expect(booked).toMatchObject([{ appointTime: '2027-01-05 09:00:00' }])
+})
