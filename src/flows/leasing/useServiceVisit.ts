@@ -84,6 +84,12 @@ export function useServiceVisit(
     if (next === SIGNED_IN) void load()
   }
 
+  /** Shows what the back end holds in place of what was entered. */
+  function reload() {
+    takenOver = false
+    void load()
+  }
+
   page.onUnload(() => page.handBack(WORK_LIST, 'reload'))
 
   return reactive({
@@ -97,6 +103,7 @@ export function useServiceVisit(
     entries,
     photos,
     load,
+    reload,
     reached,
   })
 }
