@@ -4,9 +4,9 @@ import { SECTION_NAMES, type VisitStep } from '@/flows/care/careVisit'
 import { isAppealed } from '@/flows/care/isAppealed'
 import { forgetLifeData } from '@/flows/care/lifeData'
 import { carryOut } from '@/flows/carryOut'
+import { isAsSent, tellSent } from '@/flows/sentForm'
 import { filled, photoChecks, type Check } from '@/flows/visit/checks'
 import { useVisitForm } from '@/flows/visit/useVisitForm'
-import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { SERVED } from '@/records/care/careOrder'
 import { PROJECT } from '@/records/care/projectOrder'
@@ -57,24 +57,28 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
 
   const choose = () => page.openPage(VISIT_PAGES.choice, { careOrderId, inVisit: 1 })
 
+  /** What has been sent last: a lost answer leaves the page open for changes. */
+  let sent: object | undefined
+
   const submit = () =>
     form.submit(async () => {
+      const body = {
+        careOrderId,
+        careOrderStatus: 40 as const,
+        signBase64: entries.signature,
+        voiceBase64: entries.voice,
+        evaluateScore: entries.stars,
+        ...(role.remark && { performerMark: entries.remark }),
+      }
       const outcome = await carryOut({
-        send: () =>
-          api.homeVisitHlyWorkOrder.submitOrder({
-            careOrderId,
-            careOrderStatus: 40,
-            signBase64: entries.signature,
-            voiceBase64: entries.voice,
-            evaluateScore: entries.stars,
-            ...(role.remark && { performerMark: entries.remark }),
-          }),
+        send: () => api.homeVisitHlyWorkOrder.submitOrder((sent = body)),
         holds: () => hasReached(careOrderId, PROJECT.submitted),
       })
       if (outcome !== 'done') return
       visit.reached(PROJECT.submitted)
       forgetLifeData({ careOrderId, careCustName: visit.record!.customer.careCustName })
-      await notice('提交成功') // locked until it has closed: a second tap would hit the sign-out
+      if (!isAsSent(sent, body)) void visit.reload()
+      await tellSent(sent, body, '提交成功') // locked until it has closed: a second tap would hit the sign-out
     })
 
   const appeal = () =>
@@ -82,20 +86,20 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
       const { order, customer } = visit.record!
       const { temperature, pulse, breathing, highPressure, lowPressure, evaluateFile } = order
       const { careCustName } = customer
+      const body = {
+        careOrderId,
+        representationsReason: entries.reason,
+        auditStatus: '0' as const,
+        ...{ temperature, pulse, breathing, highPressure, lowPressure },
+        voice: entries.voice,
+        evaluateFile,
+      }
       const outcome = await carryOut({
-        send: () =>
-          api.homeVisitHlyWorkOrder.applyForAppeal({
-            careOrderId,
-            representationsReason: entries.reason,
-            auditStatus: '0',
-            ...{ temperature, pulse, breathing, highPressure, lowPressure },
-            voice: entries.voice,
-            evaluateFile,
-          }),
+        send: () => api.homeVisitHlyWorkOrder.applyForAppeal((sent = body)),
         holds: () => isAppealed(homeVisit, { careOrderId, careCustName }),
       })
       if (outcome !== 'done') return
-      void notice('申述提交成功').then(() => page.back())
+      void tellSent(sent, body, '申述提交成功').then(() => page.back())
       return true
     })
 

@@ -52,6 +52,12 @@ export function useVisit(role: VisitRole) {
     })
   }
 
+  /** Shows what the back end holds in place of what has been entered. */
+  function reload() {
+    takenOver = false
+    return load()
+  }
+
   /** The back end has accepted a step; the record may load anew later. */
   function reached(careOrderStatus: ProjectStatus) {
     const visit = record.value!
@@ -71,6 +77,7 @@ export function useVisit(role: VisitRole) {
     closed,
     itemNames,
     load,
+    reload,
     reached,
   })
 }
