@@ -16,7 +16,8 @@ export interface VisitSignIn extends SignStep {
 /** Signs the staff in to a visit; `<RelocatePopup :step="signIn" />` is its pop-up. */
 export function useVisitSignIn(accepted: (careOrderId: Id) => void): VisitSignIn {
   let careOrderId: Id
-  /** The customer's address, until the map tells another. */
+  let home: string
+  /** The customer's address, unless the map tells another: each attempt begins with it anew. */
   let signInAddr: string
 
   const send = (proof: Partial<ProjectSignIn>) =>
@@ -30,6 +31,7 @@ export function useVisitSignIn(accepted: (careOrderId: Id) => void): VisitSignIn
   const step = useSignStep({
     maskText: '发起签到中',
     async locate() {
+      signInAddr = home
       const place = await mapPlace()
       if (place.kind === 'no fix') throw new NoPlace('手机没有找到当前位置')
       if (place.kind === 'found') {
@@ -48,7 +50,7 @@ export function useVisitSignIn(accepted: (careOrderId: Id) => void): VisitSignIn
 
   function begin(order: Parameters<VisitSignIn['begin']>[0]) {
     careOrderId = order.careOrderId!
-    signInAddr = order.address ?? ''
+    home = order.address ?? ''
     return step.start()
   }
 
