@@ -1,7 +1,7 @@
 /** A care project's visits, from the day's orders to the sign-out. */
 import type { Page } from '@playwright/test'
 import { expect, loseAnswer, shown, test } from './app'
-import { choose, doubleTap, phonePhoto, record } from './hands'
+import { choose, doubleTap, logIn, phonePhoto, record } from './hands'
 import { addPhotos, drawSignature, section } from './visits'
 
 const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
@@ -31,8 +31,11 @@ test.describe('a nurse', () => {
     await button(page, '确认').tap()
     await button(page, '确定').tap()
 
+    await page.route('**/order/checkPosition', (route) => route.fulfill({ json: { code: 401 } }), {
+      times: 1,
+    })
     await card(page, '严素琴').getByRole('button', { name: '执行' }).tap()
-    await expect(page.getByText('签到成功')).toBeVisible()
+    await logIn(page, '13800000003')
     await button(page, '下一步').tap()
     await expect(page.getByText('请至少选择一项服务！')).toBeVisible()
     await chooseServices(page, 2)
@@ -51,7 +54,7 @@ test.describe('a nurse', () => {
 
     await expect(figure(page, '待审核工单')).toHaveText('3')
     await expect(card(page, '严素琴')).toContainText('已执行')
-    expect(reached).toEqual(['20', '32', 40, '50'])
+    expect(reached).toEqual(['20', '20', '32', 40, '50']) // the session had ended over the first sign-in
   })
 
   test('accepts an offer whose answer is lost, and chooses services for a visit that has none yet', async ({

@@ -51,7 +51,8 @@ export const homeVisitBooking: BookingLine = {
       pageNum: 1,
       pageSize: 100,
     })
-    return { ...answer, rows: undefined, data: (answer.rows ?? []).map(visit) }
+    const rows = answer.rows ?? [] // all of this customer, whether or not they say so
+    return { ...answer, rows: undefined, data: rows.map((row) => visit({ careCustId, ...row })) }
   },
   book({ careCustId, careOrderId, isReschedule }, { day, time }) {
     const appointTime = `${day} ${time}:00`
