@@ -40,7 +40,8 @@ export interface BookingTab {
     /** What opens in the field; without it the time that was chosen last. */
     preset?: (row: BookingRow) => string
     send: (row: BookingRow, appointTime: string, operIdentification: number | string) => Promise<ApiResult>
-    holds: (row: BookingRow, appointTime: string) => () => Promise<boolean | undefined>
+    /** Whether the visit stands at one of these times. */
+    holds: (row: BookingRow, times: string[]) => () => Promise<boolean | undefined>
     done: string
   }
   /** Gives a visit up. */
