@@ -132,9 +132,7 @@ test('who is reminded of units that have not been scanned cannot leave before th
   await expect(page.getByRole('button', { name: '离开' })).toBeHidden()
 })
 
-test('a batch of returns is not picked up when another driver has taken one of its orders', async ({
-  page,
-}) => {
+test('returns that another driver has taken meanwhile do not pass for picked up', async ({ page }) => {
   const pending = { type: '20', status: '20' }
   const { data } = await call<{ data: MaterialWorkOrder[] }>(
     page,
@@ -149,7 +147,7 @@ test('a batch of returns is not picked up when another driver has taken one of i
   await choose(page, () => shown(page).getByRole('button', { name: '添加照片' }).tap(), photo)
   await expect(shown(page).getByText('上传中')).toBeHidden()
   await call(page, '/material/materialWorkOrder/pickReturnOrder', {
-    workOrderIdList: batch.slice(0, 1),
+    workOrderIdList: batch,
     sign: '',
   })
   await shown(page).getByRole('button', { name: '取货' }).tap()

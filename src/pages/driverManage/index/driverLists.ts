@@ -131,8 +131,8 @@ const recyclings: Cards<DeliveryOrder> = {
       addressFact(order.fromAddress, ''),
       fact(order.planPickupTime ? '适配师：' : '联系人：', order.fromContactsName),
       phoneFact(order.fromContactsPhone),
+      ...(order.planPickupTime ? [{ ...fact('预约取货时间：', order.planPickupTime), warn: true }] : []),
     ],
-    tip: order.planPickupTime && `预约取货时间：${order.planPickupTime}`,
     label: '取货',
     road: sameCode(order.workOrderStatus, 1)
       ? undefined

@@ -79,10 +79,7 @@ export const deliveryArrival: DriverStep<DeliveryDetail> = {
     anew: true,
     needed: true,
   },
-  document: ({ deliveryWorkOrderDeliveryVo: order }) => ({
-    route: '/pages/driverManage/components/showPdf',
-    query: number(order),
-  }),
+  document: (query) => ({ route: '/pages/driverManage/components/showPdf', query: number(query) }),
   signer: () => '站长/站长助理签字',
   place: ({ deliveryWorkOrderDeliveryVo: order }) => ({
     target: order.toLnglat,

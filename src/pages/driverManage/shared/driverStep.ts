@@ -16,7 +16,7 @@ export interface OrderView<Order> {
   goods?: (order: Order) => MaterialWorkOrder['products'] | undefined
   photos?: OrderPhotos<Order>
   /** The electronic outbound order. */
-  document?: (order: Order) => { route: Route; query: QueryValues }
+  document?: (query: Query) => { route: Route; query: QueryValues }
 }
 
 export interface OrderPhotos<Order> {

@@ -4,7 +4,7 @@ import type { DeliveryDetail, DeliveryOrder, ReturnDetail } from '@/records/leas
 import type { MaterialWorkOrder } from '@/records/leasing/materialWorkOrder'
 import { addressFact, fact } from './contactFacts'
 import type { OrderView } from './driverStep'
-import { materialPickup, materialReturnPickup } from './materialSteps'
+import { materialArrival, materialPickup, materialReturnPickup } from './materialSteps'
 
 /** A finished order: what was signed shows as well, and its photos can still be completed. */
 export interface FinishedOrder<Order> extends OrderView<Order> {
@@ -38,10 +38,7 @@ export const finishedDelivery: FinishedOrder<DeliveryDetail> = {
   ],
   devices: ({ deliveryOrderDetailVo }) => deliveryOrderDetailVo ?? {},
   photos: { title: '照片：', group: ({ deliveryWorkOrderDeliveryVo: order }) => order.deliveryPicture },
-  document: ({ deliveryWorkOrderDeliveryVo: { deliveryOrderNum } }) => ({
-    route: '/pages/driverManage/components/showPdf',
-    query: { deliveryOrderNum },
-  }),
+  document: (query) => ({ route: '/pages/driverManage/components/showPdf', query: number(query) }),
   signature: ({ deliveryWorkOrderDeliveryVo: order }) => ({ group: order.deliverySignUrl }),
 }
 
@@ -90,10 +87,7 @@ export const finishedMaterials: FinishedOrder<MaterialWorkOrder> = {
     fact('预计送货时间：', order.boundTime),
     ...materialTimes(order),
   ],
-  document: ({ workOrderId }) => ({
-    route: '/pages/driverManage/materialsComponents/showPdf',
-    query: { workOrderId },
-  }),
+  document: materialArrival.document,
 }
 
 export const finishedMaterialReturn: FinishedOrder<MaterialWorkOrder> = {

@@ -8,8 +8,8 @@ import { ARRIVAL, PICKUP, type DriverStep } from './driverStep'
 /** Materials need neither a scan nor a place. A return is a batch of orders, which one record answers for. */
 const { materialWorkOrder } = api
 
-export const orderOf = ({ workOrderId = '' }: Query) => workOrderId
-export const batchOf = ({ workOrderIdList }: Query) => ({
+const orderOf = ({ workOrderId = '' }: Query) => workOrderId
+const batchOf = ({ workOrderIdList }: Query) => ({
   workOrderIdList: readJson<Id[] | null>(workOrderIdList) ?? [],
 })
 const alone = (query: Query) =>
@@ -59,9 +59,9 @@ export const materialArrival: DriverStep<MaterialWorkOrder> = {
   ],
   goods,
   photos: { title: '上传出库单照片：', group, anew: true, needed: true },
-  document: ({ workOrderId }) => ({
+  document: (query) => ({
     route: '/pages/driverManage/materialsComponents/showPdf',
-    query: { workOrderId },
+    query: { workOrderId: orderOf(query) },
   }),
   signer: () => '站长/站长助理签字',
   send: (_, { signature: sign }, query) =>

@@ -1,7 +1,7 @@
 import { api } from '@/api'
 import { placeOfFix } from '@/flows/sign/placeOfFix'
 import { useSignStep } from '@/flows/sign/useSignStep'
-import { storedFiles } from '@/flows/storedFiles'
+import { NO_GROUP, storedFiles } from '@/flows/storedFiles'
 import { coveredNotice } from '@/platform/feedback'
 import { fixWithin } from '@/platform/position'
 import type { Id } from '@/records/codes'
@@ -49,8 +49,10 @@ export function usePlaceGate(goal: () => Goal | undefined, passed: (lnglat: stri
       api.driverCommon.checkPosition({ targetLngLat: goal()!.target, currentLngLat }),
     async photo(fileBase64Str) {
       before = undefined
+      const { doorPlate: bizId } = goal()!
+      if (!bizId) return NO_GROUP
       before = await countPhotos()
-      return api.common.addPhotoToBase64([{ fileBase64Str, bizId: goal()!.doorPlate! }])
+      return api.common.addPhotoToBase64([{ fileBase64Str, bizId }])
     },
     async holdsPhoto() {
       if (before === undefined) return false

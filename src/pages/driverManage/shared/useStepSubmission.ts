@@ -62,6 +62,7 @@ export function useStepSubmission<Order extends object>({
           if (answers.some(({ code, data }) => code !== 200 || !data)) return undefined
           return answers.every(({ data }) => step.isDone(data!))
         },
+        byAnyone: true, // another driver can have taken it, with a signature and photos of his own
       })
       if (outcome !== 'done') return
       // photos that the step need not wait for still arrive before the page closes
