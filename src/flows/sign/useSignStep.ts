@@ -113,7 +113,8 @@ export function useSignStep<Place extends object>(options: {
       if (asks && (await asks(verdict.text, place!))) return own === begun && options.refused?.(by)
       const standsIn = Boolean(place && options.isStandIn?.(place))
       const { reason = '', isLost = standsIn } = verdict.kind === 'far' ? verdict : {}
-      Object.assign(step, { reason, isLost })
+      step.reason = reason
+      if (by === 'position') step.isLost = isLost // a photo that fails tells nothing new of the place
       step.relocating = true
     }
   }
