@@ -87,6 +87,10 @@ test.each([
     [0, 2, 4, 6, 8],
   ],
   [[2918], [0, 1000, 2000, 3000]],
+  [
+    [-30, 50],
+    [-40, -20, 0, 20, 40, 60],
+  ],
 ])('an axis for %j is marked %j', (values, marks) => {
   expect(marksOf(values)).toEqual(marks)
 })
