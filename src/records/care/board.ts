@@ -128,7 +128,7 @@ export function placeOf(regionId: string | null | undefined): Place {
 export const idsOf = (regionId: string | null | undefined) => (regionId ? regionId.split(',') : [])
 
 /** The points of the months that are over, with the completion of each on the nursing side. */
-export function pointsChart(summary: BoardSummary, withRates: boolean): ChartData {
+export function pointsChart(summary: Partial<BoardSummary>, withRates: boolean): ChartData {
   const months = (summary.performanceStatisticsMonthList ?? []).slice(0, -1)
   const rates = (summary.performanceStatisticsMonthRateList ?? []).slice(0, months.length)
   const percent = ({ statisticalRate }: { statisticalRate: number }) =>

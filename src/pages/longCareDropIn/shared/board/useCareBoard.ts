@@ -43,10 +43,10 @@ export function useCareBoard(type: Code, place: () => Place | undefined) {
     const isNursing = chosen.line === NURSING
     return [
       part(api.zjlHomePage.getTopData(query(where)), (data) => ({
-        regionName: data?.queryRegionName ?? '',
-        regionId: data?.queryRegionId ?? '',
-        figures: data?.topSummary,
-        chart: data ? pointsChart(data, isNursing) : undefined,
+        regionName: data?.queryRegionName ?? undefined,
+        regionId: data?.queryRegionId ?? undefined,
+        figures: data?.topSummary ?? {},
+        chart: pointsChart(data ?? {}, isNursing),
       })),
     ]
   })
@@ -54,7 +54,7 @@ export function useCareBoard(type: Code, place: () => Place | undefined) {
     const where = place()
     if (!where) return []
     const request = api.zjlHomePage.getBottomData({ ...query(where), ...boardPeriod(chosen.period) })
-    return [part(request, (data) => ({ points: data?.points }))]
+    return [part(request, (data) => ({ points: data?.points ?? {} }))]
   })
 
   function load() {
@@ -74,9 +74,15 @@ export function useCareBoard(type: Code, place: () => Place | undefined) {
     load,
     /** Loads for another place. */
     change,
+    /** Another region was picked, for the next load. It has its name and pages also where its counts do not come. */
+    pickRegion(regionName: string, regionId: string) {
+      Object.assign(shown, { regionName, regionId })
+      outdate(upper, lower)
+    },
     chooseLine(line: Code) {
       chosen.line = line
-      shown.chart = { categories: [], series: [] }
+      // one line's figures say nothing under the labels of the other, where no gate would hide them
+      Object.assign(shown, { figures: {}, chart: { categories: [], series: [] } })
       change()
     },
     choosePeriod(period: string) {
