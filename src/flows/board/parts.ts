@@ -9,7 +9,7 @@ const ENDED = Symbol('ended')
 /** What one answer gives a screen to show; undefined when the request has failed. */
 export type Part<Shown> = Promise<Partial<Shown> | typeof ENDED | undefined>
 
-/** A request, and what of its answer shows. What the answer lacks stays as it was. */
+/** A request, and what of its answer shows. What `read` leaves undefined stays as it was. */
 export async function part<T, Shown>(
   request: Promise<ApiResult<T>>,
   read: (data: T | null) => Partial<Shown>,

@@ -3,7 +3,7 @@ import type { FigureNode } from '@/records/figures'
 
 /** Figures with what lies below them. */
 export const figures = (data: { children?: FigureNode[] | null } | null) => ({
-  totals: data ?? undefined,
+  totals: data ?? {},
   rows: data?.children ?? [],
 })
 

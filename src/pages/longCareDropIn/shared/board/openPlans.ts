@@ -39,7 +39,7 @@ export const openPlans: RegionTable = {
       ...monthOf(scope, chosen),
     }
     return [
-      part(api.noPlanForMonth.getStaticData(query), (data) => ({ totals: data ?? undefined })),
+      part(api.noPlanForMonth.getStaticData(query), (data) => ({ totals: data ?? {} })),
       part(api.noPlanForMonth.getTreeData(query), (data) => ({ rows: data ?? [] })),
     ]
   },
