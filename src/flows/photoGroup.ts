@@ -71,14 +71,17 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     if (removed.has(photo)) void withdraw(photo)
   }
 
-  /** Shows what is stored. Photos not stored yet stay. */
+  const wasSentHere = ({ status }: PhotoItem) => Boolean(status)
+
+  /** Shows what is stored. Photos not stored yet stay, and those that have arrived since the back end looked. */
   function show(files: StoredPhoto[]) {
     findArrived(files)
     files.forEach(({ bizFileId }) => known.add(bizFileId))
     group.items.filter(isStored).forEach(letGo)
+    const isListed = (photo: PhotoItem) => files.some(({ bizFileId }) => bizFileId === photo.bizFileId)
     group.items = [
       ...files.map(({ url = '', bizFileId }) => ({ url, bizFileId })),
-      ...group.items.filter((photo) => !isStored(photo)),
+      ...group.items.filter((photo) => wasSentHere(photo) && !(isStored(photo) && isListed(photo))),
     ]
   }
 

@@ -184,6 +184,16 @@ test('a photo that the back end lists before it has answered shows once', async 
   expect(queue.groups.before.items.map((item) => item.bizFileId)).toEqual(['a'])
 })
 
+test('a photo that arrives while its record loads stays, and shows once when the next load has it', async () => {
+  const { queue } = makeQueue(store)
+  queue.add('before', [photo('a')])
+  await settled(queue)
+  for (const listed of [[], [{ url: '/stored/a', bizFileId: 'a' }]]) {
+    void queue.load('before', 'group', listed)
+    expect(queue.groups.before.items.map((item) => item.bizFileId)).toEqual(['a'])
+  }
+})
+
 test('what is no picture is refused, and its fellows go on', async () => {
   const { queue } = makeQueue(store)
   queue.add('before', [photo('broken'), photo('a')])
