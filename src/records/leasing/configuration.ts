@@ -1,6 +1,6 @@
 import { sameCode, type Code } from '@/records/codes'
 import type { LeasedDevice } from './leaseDevice'
-import { listChecked, type ConfigurationProposal, type ListedCard, type ProductCard } from './productCard'
+import { listChecked, type ConfigurationProposal, type ListedCard } from './productCard'
 
 export type Half = 'buy' | 'lease'
 
@@ -21,7 +21,7 @@ const renewedHalves = (type: Code) => RENEWED[String(type)] ?? []
 export const hasHalf = (type: Code, half: Half) => sameCode(type, FIRST) || renewedHalves(type).includes(half)
 
 /** One card for each leased unit: that of its product, else one of its category. */
-function pairUnits(cards: ProductCard[], units: LeasedDevice[]): ProductCard[] {
+function pairUnits(cards: ListedCard[], units: LeasedDevice[]): ListedCard[] {
   const left = [...units]
   const take = (fits: (unit: LeasedDevice) => boolean) => {
     const index = left.findIndex(fits)
@@ -45,9 +45,10 @@ export function renewedCards(
   const halves = renewedHalves(type)
   const had = { buy, lease }
   if (!halves.some((half) => had[half].length)) return undefined
-  const leased = sameCode(type, RENEWED_LEASE) ? pairUnits(leaseTreeList, lease) : leaseTreeList
+  const products = leaseTreeList.map(listChecked)
+  const leased = sameCode(type, RENEWED_LEASE) ? pairUnits(products, lease) : products
   return {
     buy: halves.includes('buy') ? buy.map(listChecked) : [],
-    lease: halves.includes('lease') ? leased.map(listChecked) : [],
+    lease: halves.includes('lease') ? leased : [],
   }
 }
