@@ -41,7 +41,7 @@ export interface BookingTab {
     preset?: (row: BookingRow) => string
     send: (row: BookingRow, appointTime: string, operIdentification: number | string) => Promise<ApiResult>
     /** Whether the visit stands at one of these times. */
-    holds: (row: BookingRow, times: string[]) => () => Promise<boolean | undefined>
+    holds: (row: BookingRow, times: string[]) => Promise<boolean | undefined>
     done: string
   }
   /** Gives a visit up. */

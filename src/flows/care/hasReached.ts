@@ -3,7 +3,7 @@ import { accepted } from '@/flows/accepted'
 import type { Id } from '@/records/codes'
 
 /** Whether a long-term-care order has come so far (`implStatus`). For `holds`, after an answer that never came. */
-export const hasReached = (careOrderId: Id, status: number) => async () => {
+export async function hasReached(careOrderId: Id, status: number): Promise<boolean | undefined> {
   const answer = await accepted(() => api.execute.findCareOrderById({ careOrderId }))
   return answer && Number(answer.data?.implStatus ?? 0) >= status
 }

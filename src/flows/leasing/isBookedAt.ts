@@ -4,20 +4,18 @@ import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
 import type { ApiResult } from '@/utils/request'
 
 /**
- * The `holds` of booking a visit and of moving one: whether the customer has it at that time, or at one of several. `list` are the booked visits
- * of its kind.
+ * Whether a customer has a visit at that time, or at one of several. For the `holds` of booking a visit and of moving
+ * one; `list` are the booked visits of its kind.
  *
- *   holds: isBookedAt(api.taskReservation.getSuccessInfo, customer, appointTime)
+ *   holds: () => isBookedAt(api.taskReservation.getSuccessInfo, customer, appointTime)
  */
-export const isBookedAt =
-  (
-    list: (filter: { custName: string; familyMemberPhone: string }) => Promise<ApiResult<ServiceWorkOrder[]>>,
-    { custId, custName }: Pick<ServiceWorkOrder, 'custId' | 'custName'>,
-    appointTime: string | string[],
-  ) =>
-  () =>
-    listTells(list({ custName, familyMemberPhone: '' }), (orders) =>
-      orders.some(
-        (order) => sameCode(order.custId, custId) && [appointTime].flat().includes(order.appointTime),
-      ),
-    )
+export const isBookedAt = (
+  list: (filter: { custName: string; familyMemberPhone: string }) => Promise<ApiResult<ServiceWorkOrder[]>>,
+  { custId, custName }: Pick<ServiceWorkOrder, 'custId' | 'custName'>,
+  appointTime: string | string[],
+) =>
+  listTells(list({ custName, familyMemberPhone: '' }), (orders) =>
+    orders.some(
+      (order) => sameCode(order.custId, custId) && [appointTime].flat().includes(order.appointTime),
+    ),
+  )

@@ -23,8 +23,12 @@ export async function orderProgress(kind: OrderKind, workOrderId: Id): Promise<n
   }
 }
 
-/** The `holds` of an order's steps: whether it has come so far. */
-export const hasReached = (kind: OrderKind, workOrderId: Id, status: number) => async () => {
+/** Whether an order has come so far. For `holds`, after an answer that never came. */
+export async function hasReached(
+  kind: OrderKind,
+  workOrderId: Id,
+  status: number,
+): Promise<boolean | undefined> {
   const progress = await orderProgress(kind, workOrderId)
   return progress === undefined ? undefined : progress >= status
 }

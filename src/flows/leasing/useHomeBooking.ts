@@ -41,7 +41,7 @@ export function useHomeBooking(done: string) {
           operIdentification,
         })
       },
-      holds: () => isBookedAt(api.taskReservation.getSuccessInfo, customer, times())(),
+      holds: () => isBookedAt(api.taskReservation.getSuccessInfo, customer, times()),
       ...known,
     })
     if (outcome !== 'done') return false

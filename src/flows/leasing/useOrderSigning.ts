@@ -97,7 +97,7 @@ export function useOrderSigning(options: {
     },
     photo: (base64) => photo(options.signIn.photo, base64),
     read,
-    holds: hasReached(kind, workOrderId, SIGNED_IN),
+    holds: () => hasReached(kind, workOrderId, SIGNED_IN),
     accepted: (by) => accepted(SIGNED_IN, by),
     refused: leave,
   })
@@ -115,7 +115,7 @@ export function useOrderSigning(options: {
     },
     photo: (base64) => photo(options.signOut.photo, base64),
     read,
-    holds: hasReached(kind, workOrderId, SIGNED_OUT),
+    holds: () => hasReached(kind, workOrderId, SIGNED_OUT),
     accepted: (by) => accepted(SIGNED_OUT, by),
     refused: hide,
   })

@@ -48,7 +48,7 @@ export function useOlderTrainingSignIn(locate: () => Promise<TrainingPlace>) {
         param: JSON.stringify({ lnglat: (!place?.isStandIn && place?.lnglat) || '' }),
       }),
     read: readTrainingSignIn,
-    holds: () => hasReached(row.careOrderId!, SIGNED_IN)(),
+    holds: () => hasReached(row.careOrderId!, SIGNED_IN),
     accepted() {
       row.implStatus = SIGNED_IN // the list loads anew only on return
       notice('签到成功')

@@ -43,7 +43,7 @@ let begun = 0
  *     check: (place) => api.execute.checkPosition({ … }),
  *     photo: (base64) => api.execute.addSignInPng(doorPlatePhoto(careOrderId, base64)),
  *     read: readSignIn,
- *     holds: hasReached(careOrderId, SIGNED_IN),
+ *     holds: () => hasReached(careOrderId, SIGNED_IN),
  *     accepted: (by) => …,
  *     refused: (by) => by === 'position' && page.back(),
  *   })

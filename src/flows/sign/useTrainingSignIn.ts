@@ -94,7 +94,7 @@ export function useTrainingSignIn(start: OrderStart): TrainingSignIn {
     check,
     photo: (base64) => way.photo(order.careOrderId, base64),
     read: readSignIn,
-    holds: () => hasReached(order.careOrderId, SIGNED_IN)(),
+    holds: () => hasReached(order.careOrderId, SIGNED_IN),
     accepted(by) {
       if (by === 'photo' && way.stepwise) notice('照片上传成功')
       openTraining()

@@ -46,7 +46,7 @@ export function useSigning(visit: Visit) {
     },
     photo: (base64) => api.execute.addSignInPng(doorPlatePhoto(careOrderId, base64)),
     read: readSignIn,
-    holds: hasReached(careOrderId, SIGNED_IN),
+    holds: () => hasReached(careOrderId, SIGNED_IN),
     accepted(by) {
       visit.reached(SIGNED_IN)
       if (by === 'photo') notice('照片上传成功')
@@ -65,7 +65,7 @@ export function useSigning(visit: Visit) {
     },
     photo: (base64) => api.execute.addSignOutPng(doorPlatePhoto(careOrderId, base64)),
     read: readSignOut,
-    holds: hasReached(careOrderId, SIGNED_OUT),
+    holds: () => hasReached(careOrderId, SIGNED_OUT),
     accepted() {
       visit.reached(SIGNED_OUT)
       $storage.remove('lonLat')

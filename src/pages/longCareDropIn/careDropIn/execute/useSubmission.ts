@@ -57,7 +57,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
       }
       const outcome = await carryOut({
         send: () => api.execute.submit((sent = body)),
-        holds: hasReached(careOrderId, SERVED),
+        holds: () => hasReached(careOrderId, SERVED),
       })
       if (outcome !== 'done') return
       visit.reached(SERVED)

@@ -86,8 +86,8 @@ export function useTrainingSignOut(visit: {
     },
     photo: (base64) => (isBooked() ? signInPhoto : signOutPhoto)(base64),
     read: (answer) => (isBooked() ? readTrainingSignIn : readSignOut)(answer),
-    holds: () => hasReached(visit.order().careOrderId, SIGNED_OUT)(),
-    holdsPhoto: () => hasReached(visit.order().careOrderId, isBooked() ? SIGNED_IN : SIGNED_OUT)(),
+    holds: () => hasReached(visit.order().careOrderId, SIGNED_OUT),
+    holdsPhoto: () => hasReached(visit.order().careOrderId, isBooked() ? SIGNED_IN : SIGNED_OUT),
     accepted(by) {
       const signsIn = by === 'photo' && isBooked()
       if (signsIn) notice('签到成功')

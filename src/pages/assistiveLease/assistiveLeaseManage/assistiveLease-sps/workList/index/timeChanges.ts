@@ -12,7 +12,7 @@ interface TimeChange extends Omit<TimeQuestion, 'submit'> {
     change: { appointTime: string; operIdentification: Id },
     pickSignUp: Id,
   ) => Promise<ApiResult>
-  holds: (order: ServiceWorkOrder, time: string) => () => Promise<boolean | undefined>
+  holds: (order: ServiceWorkOrder, time: string) => Promise<boolean | undefined>
   done: string
 }
 

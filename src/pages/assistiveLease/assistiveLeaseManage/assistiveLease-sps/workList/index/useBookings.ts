@@ -62,7 +62,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
           const query = { workOrderId, implStatus: implStatus ?? '0', custId, time, receivingOrderId }
           return page.openPage('/pages/aptamerManage/phoneAdaptation', query)
         }
-        const online = receivingOrderId && { holds: isOffWorkList(TO_CONFIRM, order), byAnyone: true }
+        const online = receivingOrderId && { holds: () => isOffWorkList(TO_CONFIRM, order), byAnyone: true }
         isTimeUsed = await bookAtHome(order, time, { receivingOrderId, ...(online || {}) })
         if (isTimeUsed) void leaves(order)
         return isTimeUsed
@@ -102,7 +102,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
         return run(
           {
             send: () => send(order, change, pickSignUp),
-            holds: isTold ? holds(order, appointTime) : undefined,
+            holds: isTold ? () => holds(order, appointTime) : undefined,
           },
           done,
           list.refresh,
@@ -125,7 +125,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
               sameCode(workOrderType, ADAPTATION)
                 ? api.reservation.adaptGiveUp({ custId, giveupReason: reason })
                 : api.reservation.alloGiveUp({ custId, cancelReason: reason }),
-            holds: isOffWorkList(TO_BOOK, order),
+            holds: () => isOffWorkList(TO_BOOK, order),
             byAnyone: true,
           },
           '放弃成功',
@@ -142,7 +142,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
     await run(
       {
         send: () => api.workList.removeOrder({ workOrderId }),
-        holds: isOffWorkList(workOrderType, order),
+        holds: () => isOffWorkList(workOrderType, order),
         byAnyone: true,
       },
       '删除成功',

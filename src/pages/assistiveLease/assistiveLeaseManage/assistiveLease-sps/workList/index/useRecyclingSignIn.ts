@@ -51,7 +51,7 @@ export function useRecyclingSignIn() {
       })
     },
     read,
-    holds: () => hasReached('recycling', order.workOrderId, SIGNED_IN)(),
+    holds: () => hasReached('recycling', order.workOrderId, SIGNED_IN),
     accepted: open,
     refused: () => void (step.relocating = false),
   })
