@@ -4,7 +4,7 @@ import { timeText } from '../core.ts'
 import type { Book } from './book.ts'
 import { orderedDevices } from './deviceViews.ts'
 import { categories, categoryOf, product } from './products.ts'
-import type { Customer, WorkOrder } from './tables.ts'
+import type { Customer, Line, WorkOrder } from './tables.ts'
 import { executedOrders, isOfEarlierMonth } from './visits.ts'
 
 /** An adaptation is due so many days after the customer was pushed, a configuration so many after the adaptation. */
@@ -123,6 +123,16 @@ export function settledCategories(book: Book, custId: string): Set<string> | und
   return new Set(configuration.lines.map((line) => product(line.astProductId)!.astId))
 }
 
+/** What an order is about. A configuration hands over the very units that came for it, less what has gone back. */
+function devicesOf(book: Book, { lines, implStatus, saleOrderNum }: WorkOrder): Line[] {
+  const sale = book.saleOrder(saleOrderNum)
+  if (!sale || Number(implStatus) >= 2) return lines
+  return book.linesLeft(sale).map((line) => {
+    const { startDate, endDate } = lines.find((one) => one.astProductId === line.astProductId) ?? line
+    return { ...line, startDate, endDate }
+  })
+}
+
 /** The customer of an order, as the pages see it that carry the order out or show it. */
 export function orderCustomer(book: Book, order: WorkOrder): OrderCustomer {
   const { info } = book.customer(order.custId)!
@@ -139,6 +149,6 @@ export function orderCustomer(book: Book, order: WorkOrder): OrderCustomer {
     evaluateFile,
     aptamerType: settledCategories(book, order.custId) ? 2 : 1,
     serviceType,
-    allos: orderedDevices(book, order.lines),
+    allos: orderedDevices(book, devicesOf(book, order)),
   }
 }

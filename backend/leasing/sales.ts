@@ -112,7 +112,7 @@ export const sales = (book: Tables) => {
     collect(order: SaleOrder): Refusal {
       if (order.requestStatus === '8') return '该订单已领用，请勿重复提交'
       if (order.requestStatus !== '5') return '该订单尚未到达配送点'
-      order.requestStatus = '8'
+      Object.assign(order, { requestStatus: '8', collectTime: timeText() })
       book.place(order.lines, '7', { warehouseId: '' })
     },
 

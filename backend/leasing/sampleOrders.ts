@@ -165,7 +165,10 @@ function bring(book: Book, order: SaleOrder, requestStatus: string) {
         : book.pack(order),
     () => book.pickUp(delivery()),
     () => book.deliver(delivery()),
-    () => book.collect(order),
+    () => {
+      book.collect(order)
+      order.collectTime = order.requestTime
+    },
     () => (order.requestStatus = '10'),
   ]
   for (const step of steps) if (order.requestStatus !== requestStatus) step()

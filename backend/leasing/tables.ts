@@ -77,6 +77,7 @@ export interface SaleOrder {
   /** The states of `REQUEST_STATUSES` and `RETURN_STATUSES`. */
   requestStatus: string
   requestTime: string
+  collectTime?: string
   lines: Line[]
   /** Returns: the order whose devices come back, why, and whether the adapter has to bring them. */
   returnOf?: string

@@ -78,6 +78,7 @@ export const warehouseWork: Area = (world) => {
         ...answer,
         rows: rows.map((order) => ({
           ...saleOrderView(book, order),
+          createTime: order.collectTime,
           bizRequisitionVoList: order.lines.map((line) => ({
             ...saleLine(book, line),
             receiveNum: line.num,

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { at, World } from '../../../backend/core.ts'
 import { createBackend } from '../../../backend/index.ts'
 import { leasingBook, type Book } from '../../../backend/leasing/book.ts'
+import { orderCustomer } from '../../../backend/leasing/customerViews.ts'
 import { saleOrderView } from '../../../backend/leasing/deviceViews.ts'
 import { CENTRAL } from '../../../backend/leasing/places.ts'
 import { named } from '../../../backend/leasing/sampleCustomers.ts'
@@ -67,6 +68,8 @@ test('devices go from the request over the driver to the customer, and a part of
   const lease = { startDate: at(0), endDate: at(30) }
   work.saleOrderNum = sale.saleOrderNum
   book.signIn(work)
+  const brought = orderCustomer(book, work).allos!.lease!
+  expect(brought.map((unit) => unit.nuiqueCode)).toEqual([nuiqueCode])
   expect(book.carryOut(work, { lines: sale.lines.map((line) => ({ ...line, ...lease })) })).toBeUndefined()
   expect(book.signOut(work)).toBeUndefined()
   expect([sale.requestStatus, stateOf(nuiqueCode)]).toEqual(['10', ['2', '', custId]])
