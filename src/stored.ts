@@ -38,7 +38,7 @@ export interface Stored {
   SHOWRANKING: boolean
   /** Who may switch accounts. */
   appConfig: Id[]
-  /** The day on which the user was last reminded to certify, "yyyy-MM-dd". */
+  /** The day on which the user was last reminded to certify, as "Sun Dec 20 2026". */
   certificationCheckDate: string
 
   // what has been entered and not sent yet, as JSON text

@@ -93,7 +93,8 @@ export async function drawWatermarkAndSave(
   content: Partial<Watermark> | Promise<Partial<Watermark>>,
 ): Promise<File> {
   const [picture, given] = await Promise.all([readPhoto(photo), content])
-  const mark = { ...DEFAULTS, ...given }
+  // a record may lack the person's name, and "undefined" is no name
+  const mark = { ...DEFAULTS, ...given, person: given.person ?? '', location: given.location ?? '' }
   const card = layOut(mark)
   const { width, height } = fit(picture, LONG_EDGE)
   const scale = Math.min(
