@@ -103,4 +103,9 @@ test('a forced update is asked for until it has come, and holds nobody up who ha
   await decline.tap()
   await logIn(page, '13800000007')
   await expect(page.getByText('数据看板')).toBeVisible()
+
+  // where the session ended on the home there is nothing to lose by a restart
+  await page.request.post('/api/auth/endSession')
+  await page.reload()
+  await expect(page.getByText('发现新版本 1.7.12')).toBeVisible()
 })
