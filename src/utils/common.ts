@@ -95,6 +95,12 @@ export function readRegeo(msg: string | undefined): Regeo | undefined {
 export const isFound = (answer: Regeo | undefined): answer is Regeo =>
   Number(answer?.infocode) === 10000 && Boolean(answer?.regeocode)
 
+/** The address that the map service found for `lnglat`, and the position of the door that is nearest, where it knows one. */
+export function doorAt({ regeocode }: Regeo, lnglat: string) {
+  const door = regeocode.addressComponent?.streetNumber?.location
+  return { address: regeocode.formatted_address, lnglat: typeof door === 'string' && door ? door : lnglat }
+}
+
 async function takeFix(): Promise<[number, number]> {
   const failure = (errCode: PositionFailure['errCode'], errorMessage: string, error?: unknown) => ({
     errCode,

@@ -1,7 +1,7 @@
 import { api } from '@/api'
 import { NoPlace, type Place } from '@/flows/sign/locate'
 import { fixWithin } from '@/platform/position'
-import { extGetLoaction, isFound, readRegeo, wgs84togcj02, type LocationResult } from '@/utils/common'
+import { doorAt, extGetLoaction, isFound, readRegeo, wgs84togcj02, type LocationResult } from '@/utils/common'
 
 interface Fix {
   longitude: number | string
@@ -36,7 +36,5 @@ export async function findDoor({ longitude, latitude }: Fix, asked = (_lnglat: s
   const map = readRegeo(answer.msg)
   const infocode = map?.infocode
   if (!isFound(map)) return { kind: 'refused', infocode }
-  const { formatted_address: address, addressComponent } = map.regeocode
-  const door = addressComponent?.streetNumber?.location // an empty list when there is none
-  return { kind: 'found', address, lnglat: typeof door === 'string' && door ? door : lnglat }
+  return { kind: 'found', ...doorAt(map, lnglat) }
 }

@@ -1,4 +1,5 @@
 import type { ServicePhoto, ServicePositionCheck } from '@/api/modules/executeInfo'
+import { MAP_BUSY } from '@/flows/sign/locate'
 import { useSignStep, type Proof } from '@/flows/sign/useSignStep'
 import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
@@ -78,7 +79,7 @@ export function useOrderSigning(options: {
     const door = await findDoor(fix, (lnglat) => log(`${lines.map}${lnglat} 转 高德`))
     if (door.kind === 'found') return { address: door.address, lnglat: door.lnglat, positioningSign: false }
     log(`${lines.refused}${door.infocode}`)
-    void notice('定位请求过于频繁,请稍后再试').then(refused)
+    void notice(MAP_BUSY).then(refused)
     return nowhere
   }
 

@@ -3,9 +3,9 @@ import type { PositionCheck } from '@/api/modules/execute'
 import { config } from '@/config'
 import { fixWithin } from '@/platform/position'
 import type { Verdict } from '@/records/signAnswers'
-import { isFound, readRegeo, readSample, wgs84togcj02 } from '@/utils/common'
+import { doorAt, isFound, readRegeo, readSample, wgs84togcj02 } from '@/utils/common'
 import { isEnded } from '@/utils/request'
-import { findPlace } from './locate'
+import { findPlace, MAP_BUSY } from './locate'
 
 /** What a sign-in tells of the place; `positioningSign` says that it is only a stand-in. */
 export type SignInPlace = Pick<PositionCheck, 'signInAddr' | 'signInLnglat' | 'positioningSign'>
@@ -40,13 +40,12 @@ export async function placeOrStandIn(log: Log, { withoutMap = false } = {}): Pro
   const answer = await api.execute.getRegeo(lnglat).catch(() => undefined) // the request client has shown its notice
   if (answer ? isEnded(answer) : !withoutMap) return { kind: 'ended' }
   const map = readRegeo(answer?.msg)
-  if (map?.infocode && !isFound(map)) return { kind: 'refused', text: '定位请求过于频繁,请稍后再试' }
-  const address = map?.regeocode?.formatted_address
-  if (!address) {
+  if (map?.infocode && !isFound(map)) return { kind: 'refused', text: MAP_BUSY }
+  const place = map?.regeocode && doorAt(map, lnglat)
+  if (!place?.address) {
     log('步骤三：【结束】 签到高德调用失败')
     return standIn(withoutMap ? '-home' : '')
   }
   log('步骤三：【结束】 签到高德调用结束')
-  const door = map.regeocode.addressComponent?.streetNumber?.location // an empty list when there is none
-  return { signInAddr: address, signInLnglat: typeof door === 'string' && door ? door : lnglat }
+  return { signInAddr: place.address, signInLnglat: place.lnglat }
 }

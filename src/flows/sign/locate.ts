@@ -10,6 +10,9 @@ export interface Place {
 /** Nothing tells where the user is; `message` is the reason as the user reads it. */
 export class NoPlace extends Error {}
 
+/** What the user reads when the map service refuses. */
+export const MAP_BUSY = '定位请求过于频繁,请稍后再试'
+
 /** The user has to change a setting: another try does not help. */
 export const NOT_ALLOWED = '手机不允许本应用获取位置，请在手机设置中打开'
 const NOT_FOUND = '手机没有找到当前位置'

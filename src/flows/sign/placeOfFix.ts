@@ -1,12 +1,9 @@
 import { api } from '@/api'
 import { notice } from '@/platform/feedback'
 import type { Fix } from '@/platform/position'
-import { isFound, readRegeo, wgs84togcj02 } from '@/utils/common'
+import { doorAt, isFound, readRegeo, wgs84togcj02 } from '@/utils/common'
 import { isEnded } from '@/utils/request'
-import type { Place } from './locate'
-
-/** What the user reads when the map service refuses. */
-export const MAP_BUSY = '定位请求过于频繁,请稍后再试'
+import { MAP_BUSY, type Place } from './locate'
 
 /**
  * Where a fix is: the door nearest to it where the map service knows one. Undefined when the service refuses, which the
@@ -17,9 +14,5 @@ export async function placeOfFix({ longitude, latitude }: Fix): Promise<Place | 
   const answer = await api.execute.getRegeo(lnglat)
   const map = readRegeo(answer.msg)
   if (!isFound(map)) return void (isEnded(answer) || notice(MAP_BUSY))
-  const door = map.regeocode.addressComponent?.streetNumber?.location // an empty list when there is none
-  return {
-    address: map.regeocode.formatted_address,
-    lnglat: typeof door === 'string' && door ? door : lnglat,
-  }
+  return doorAt(map, lnglat)
 }

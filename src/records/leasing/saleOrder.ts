@@ -90,11 +90,8 @@ export const RETURN_ARRIVAL_STATUSES: Labels = { ...RETURN_DETAIL_STATUSES, 4: '
 export const ALL_REQUESTS = ['1', '2', '3', '4', '5', '8', '10', '12', '13']
 export const ALL_RETURNS = ['1', '4', '9', '12', '13', '14', '15']
 
-const isIn = (statuses: number[], order: Pick<SaleOrder, 'requestStatus'>) =>
-  statuses.some((status) => sameCode(status, order.requestStatus))
-
 /** Before the devices leave the warehouse a request is cancelled, afterwards it is returned. */
-export const isCancellable = (order: Pick<SaleOrder, 'requestStatus'>) => isIn([1, 3], order)
-export const isReturnable = (order: Pick<SaleOrder, 'requestStatus'>) => !isIn([1, 2, 3, 12], order)
+export const isCancellable = ({ requestStatus }: Pick<SaleOrder, 'requestStatus'>) =>
+  [1, 3].some((status) => sameCode(status, requestStatus))
 
 export const isLease = (line: { astType?: Code }) => sameCode(line.astType, 2)

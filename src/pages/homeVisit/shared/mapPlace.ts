@@ -1,5 +1,5 @@
 import type { Place } from '@/flows/sign/locate'
-import { extGetLoaction, isFound, wgs84togcj02, type LocationResult } from '@/utils/common'
+import { doorAt, extGetLoaction, isFound, wgs84togcj02, type LocationResult } from '@/utils/common'
 import { gpsToGaoDeRegeo } from '@/utils/thirdpartUtils'
 
 /** Where the user is: the door nearest to the phone's fix, as the map service itself tells it. */
@@ -19,11 +19,9 @@ export async function mapPlace(asked = (_lnglat: string) => {}): Promise<MapPlac
   asked(`${lng},${lat}`)
   try {
     const { data } = await gpsToGaoDeRegeo(lng, lat)
-    const { infocode, regeocode } = data
+    const { infocode } = data
     if (!isFound(data)) return { kind: 'refused', infocode }
-    const door = regeocode.addressComponent?.streetNumber?.location // an empty list when there is none
-    const lnglat = typeof door === 'string' ? door : ''
-    return { kind: 'found', address: regeocode.formatted_address, lnglat }
+    return { kind: 'found', ...doorAt(data, '') }
   } catch (error) {
     return { kind: 'failed', error }
   }

@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { NoPlace } from '@/flows/sign/locate'
+import { MAP_BUSY, NoPlace } from '@/flows/sign/locate'
 import { phoneModel, trace } from '@/flows/sign/trace'
 import { useSignStep } from '@/flows/sign/useSignStep'
 import { notice } from '@/platform/feedback'
@@ -31,7 +31,7 @@ export function useVisitSignOut(visit: Visit) {
     if (place.kind === 'failed') log(`调用高德API 失败: ${place.error}`)
     if (place.kind === 'refused') {
       log(`调用高德API,返回失败状态码:${place.infocode}`)
-      void notice('定位请求过于频繁,请稍后再试')
+      void notice(MAP_BUSY)
     }
     return { signOutAddr: home(), signOutLnglat: '0.0,0.0', isMap: 0 as const }
   }
