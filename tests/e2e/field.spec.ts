@@ -109,6 +109,7 @@ test('a signature is black on white, and an empty pad gives none', async ({ page
   await save.tap()
   await expect(save).toBeVisible()
   await touch(page, line)
+  await page.setViewportSize({ width: 700, height: 320 }) // the phone turns as it is handed back
   await save.tap()
   await expect(save).toBeHidden()
   const signature = page.locator('.signature img')

@@ -22,11 +22,15 @@ export function drawLine(surface: CanvasRenderingContext2D, stroke: Stroke, { li
 const EXPORT_WIDTH = 750
 
 /** The strokes in black on white, as JPEG data URL. */
-export function exportSignature(strokes: Stroke[], pad: { width: number; height: number }, pen: Pen): string {
-  const scale = EXPORT_WIDTH / pad.width
+export function exportSignature(
+  strokes: Stroke[],
+  paper: { width: number; height: number },
+  pen: Pen,
+): string {
+  const scale = EXPORT_WIDTH / paper.width
   const canvas = document.createElement('canvas')
   canvas.width = EXPORT_WIDTH
-  canvas.height = Math.round(pad.height * scale)
+  canvas.height = Math.round(paper.height * scale)
   const surface = canvas.getContext('2d')!
   surface.fillStyle = '#fff'
   surface.fillRect(0, 0, canvas.width, canvas.height)
