@@ -64,8 +64,8 @@ export interface DeliveredLease {
 
 /** Deliveries and recyclings answer the order and its lines apart; a return has them side by side. */
 export interface DeliveryDetail {
-  deliveryWorkOrderDeliveryVo: DeliveryOrder
-  deliveryOrderDetailVo: DeliveryLines
+  deliveryWorkOrderDeliveryVo?: DeliveryOrder
+  deliveryOrderDetailVo?: DeliveryLines
 }
 export type ReturnDetail = DeliveryOrder & DeliveryLines
 

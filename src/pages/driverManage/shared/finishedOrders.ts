@@ -1,10 +1,11 @@
 import { api } from '@/api'
 import type { Id } from '@/records/codes'
-import type { DeliveryDetail, DeliveryOrder, ReturnDetail } from '@/records/leasing/deliveryOrder'
+import type { DeliveryOrder } from '@/records/leasing/deliveryOrder'
 import type { MaterialWorkOrder } from '@/records/leasing/materialWorkOrder'
 import { addressFact, fact } from './contactFacts'
 import type { OrderView } from './driverStep'
 import { materialArrival, materialPickup, materialReturnPickup } from './materialSteps'
+import { leasedLines, sideBySide, type OrderWithLines } from './orderWithLines'
 
 /** A finished order: what was signed shows as well, and its photos can still be completed. */
 export interface FinishedOrder<Order> extends OrderView<Order> {
@@ -23,11 +24,11 @@ const times = (order: { actualPickupTime?: string; actualDeliveryTime?: string }
 ]
 const number = ({ id = '' }: { id?: string }) => ({ deliveryOrderNum: id })
 
-export const finishedDelivery: FinishedOrder<DeliveryDetail> = {
+export const finishedDelivery: FinishedOrder<OrderWithLines> = {
   title: '已送货详情',
-  load: (query) => driverCommon.getDeliveryDetail(number(query)),
-  way: ({ deliveryWorkOrderDeliveryVo: order }) => [origin(order), order.toWarehouseName],
-  facts: ({ deliveryWorkOrderDeliveryVo: order }) => [
+  load: (query) => sideBySide(driverCommon.getDeliveryDetail(number(query))),
+  way: (order) => [origin(order), order.toWarehouseName],
+  facts: (order) => [
     fact('出库单号：', order.outboundOrderNum),
     fact('联系人：', order.toContactsName),
     { ...fact('联系电话：', order.toContactsPhone), phone: order.toContactsPhone },
@@ -36,30 +37,28 @@ export const finishedDelivery: FinishedOrder<DeliveryDetail> = {
     fact('预计送货时间：', order.planDeliveryTime),
     ...times(order),
   ],
-  devices: ({ deliveryOrderDetailVo }) => deliveryOrderDetailVo ?? {},
-  photos: { title: '照片：', group: ({ deliveryWorkOrderDeliveryVo: order }) => order.deliveryPicture },
+  devices: (order) => order,
+  photos: { title: '照片：', group: (order) => order.deliveryPicture },
   document: (query) => ({ route: '/pages/driverManage/components/showPdf', query: number(query) }),
-  signature: ({ deliveryWorkOrderDeliveryVo: order }) => ({ group: order.deliverySignUrl }),
+  signature: (order) => ({ group: order.deliverySignUrl }),
 }
 
-export const finishedReturn: FinishedOrder<ReturnDetail> = {
+export const finishedReturn: FinishedOrder<OrderWithLines> = {
   title: '已退货详情',
   load: (query) => driverCommon.getReturnGoodsDetail(number(query)),
-  way: (order) => [origin(order), order.toWarehouseName],
+  way: finishedDelivery.way,
   facts: times,
-  devices: (order) => order,
+  devices: finishedDelivery.devices,
   photos: { title: '照片：', group: ({ pickupPicture }) => pickupPicture },
-  signature: ({ deliverySignUrl }) => ({ group: deliverySignUrl }),
+  signature: finishedDelivery.signature,
 }
 
-export const finishedRecycling: FinishedOrder<DeliveryDetail> = {
+export const finishedRecycling: FinishedOrder<OrderWithLines> = {
   title: '详情',
-  load: (query) => driverCommon.getRecoveryDetail(number(query)),
+  load: (query) => sideBySide(driverCommon.getRecoveryDetail(number(query))),
   way: finishedDelivery.way,
-  facts: ({ deliveryWorkOrderDeliveryVo: order }) => times(order),
-  devices: ({ deliveryOrderDetailVo: lines }) => ({
-    deliveryOrderDetailAssistiveLeaseDtoList: lines?.deliveryOrderDetailAssistiveLeaseDtoList,
-  }),
+  facts: times,
+  devices: leasedLines,
   signature: finishedDelivery.signature,
 }
 
