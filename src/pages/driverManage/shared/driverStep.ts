@@ -48,6 +48,8 @@ export interface DriverStep<Order> extends OrderView<Order> {
   /** Where the driver has to be, and the file group of the door-plate photo that proves it otherwise. */
   place?: (order: Order) => { target: string; doorPlate: Id | undefined }
   words: { button: string; running: string; done: string }
+  /** `send` needs nothing of the order. */
+  byQuery?: boolean
   send: (order: Order, proof: StepProof, query: Query) => Promise<ApiResult>
   /** Tells from the order itself that the step is done. */
   isDone: (order: Order) => boolean

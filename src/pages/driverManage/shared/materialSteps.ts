@@ -31,6 +31,7 @@ const group = ({ attachmentId }: MaterialWorkOrder) => attachmentId
 export const materialPickup: DriverStep<MaterialWorkOrder> = {
   title: '送货取货',
   words: PICKUP,
+  byQuery: true,
   load: (query) => materialWorkOrder.getMaterialDriverOrderDetail(orderOf(query)),
   way: ({ warehouseName, storeName }) => [warehouseName, storeName],
   facts: (order) => [
@@ -48,6 +49,7 @@ export const materialPickup: DriverStep<MaterialWorkOrder> = {
 export const materialArrival: DriverStep<MaterialWorkOrder> = {
   title: '送货确认送达',
   words: ARRIVAL,
+  byQuery: true,
   load: materialPickup.load,
   facts: (order) => [
     fact('目的地：', order.storeName),
@@ -72,6 +74,7 @@ export const materialArrival: DriverStep<MaterialWorkOrder> = {
 export const materialReturnPickup: DriverStep<MaterialWorkOrder> = {
   title: '退货取货',
   words: PICKUP,
+  byQuery: true,
   load: (query) => materialWorkOrder.getMaterialDriverReturnOrderDetail(batchOf(query)),
   way: ({ warehouseName, storeName }) => [storeName, warehouseName],
   facts: (order) => [fact('联系人：', order.storeLeader), ...store(order)],
