@@ -1,6 +1,5 @@
 import { api } from '@/api'
 import { NoPlace, type Place } from '@/flows/sign/locate'
-import { fixWithin } from '@/platform/position'
 import { doorAt, extGetLoaction, isFound, readRegeo, wgs84togcj02, type LocationResult } from '@/utils/common'
 
 interface Fix {
@@ -13,9 +12,6 @@ export const recentFix = async (ms: number): Promise<Fix | undefined> => {
   const fix = await new Promise<LocationResult>((resolve) => extGetLoaction(ms, resolve))
   return fix.errMsg === 'getLocation:ok' ? fix : undefined
 }
-
-/** A fix within the time: nothing older will do. */
-export const newFix = (ms: number): Promise<Fix | undefined> => fixWithin(ms)
 
 /** A fix as the phone gave it, for photos of a door plate. */
 export const textOf = (fix: Fix | undefined, none: string) =>

@@ -1,9 +1,10 @@
 import { api } from '@/api'
-import { findDoor, newFix, textOf } from '@/flows/leasing/findDoor'
+import { findDoor, textOf } from '@/flows/leasing/findDoor'
 import { hasReached } from '@/flows/leasing/orderProgress'
 import { MAP_BUSY, NoPlace } from '@/flows/sign/locate'
 import { useSignStep } from '@/flows/sign/useSignStep'
 import { usePage } from '@/platform/pages'
+import { fixWithin } from '@/platform/position'
 import { sameCode } from '@/records/codes'
 import { BOOKED, SIGNED_IN, type ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
 import { signReader } from '@/records/signAnswers'
@@ -29,7 +30,7 @@ export function useRecyclingSignIn() {
     photoText: '加载中',
     noPhoto: '打卡失败',
     async locate() {
-      const fix = await newFix(FIX_TIME)
+      const fix = await fixWithin(FIX_TIME)
       if (!fix) return { lnglat: '', signInAddr: '' } // the back end decides
       const door = await findDoor(fix)
       if (door.kind === 'refused') throw new NoPlace(MAP_BUSY)
@@ -42,7 +43,7 @@ export function useRecyclingSignIn() {
       return api.recovery.checkDistance({ ...place, ...booked, implStatus: SIGNED_IN, signOutAddr: '' })
     },
     async photo(base64) {
-      const lnglat = textOf(await newFix(FIX_TIME), '0,0')
+      const lnglat = textOf(await fixWithin(FIX_TIME), '0,0')
       return api.recovery.addSignInPng({
         base64,
         bizId: order.workOrderId,
