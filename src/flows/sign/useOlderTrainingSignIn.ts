@@ -31,6 +31,7 @@ export function useOlderTrainingSignIn(locate: () => Promise<TrainingPlace>) {
   const signIn = useSignStep({
     maskText: '发起签到中',
     locate,
+    isStandIn: (place) => place.isStandIn,
     check: ({ address, lnglat, isStandIn = false }) =>
       api.trainDropIn.checkPosition({
         careCustId: row.careCustId,
