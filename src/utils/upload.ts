@@ -6,9 +6,12 @@ import { endSession, storedToken } from './session'
 export const NO_ANSWER: ApiResult<undefined> = { code: 404, msg: '文件上传失败', data: undefined }
 export const isUnanswered = ({ code }: { code: number }) => code === NO_ANSWER.code
 
+/** For a photo that belongs to nothing. The id may have been missing only because its record was loaded too early. */
+export const NO_GROUP: ApiResult<undefined> = { code: 500, msg: '单据没有照片编号，请重新打开' }
+
 /**
  * Uploads a file with its form fields. It passes by the request client: no notice and no lock against repeats. Without
- * an id for the file group that it names, nothing is sent: the file would belong to no record.
+ * an id for the file group that it names, nothing is sent.
  */
 export async function uploadForm<T = BizFile>({
   path,
@@ -24,8 +27,8 @@ export async function uploadForm<T = BizFile>({
   /** The service needs a moment before a stored photo can be asked for. */
   delay?: number
 }): Promise<ApiResult<T>> {
+  if ('bizId' in fields && !fields.bizId) return NO_GROUP as ApiResult<T>
   const failed = NO_ANSWER as ApiResult<T>
-  if ('bizId' in fields && !fields.bizId) return failed
   const form = new FormData()
   Object.entries(fields).forEach(([name, value]) => value != null && form.append(name, String(value)))
   if (file) form.append(part, file, file.name)

@@ -311,9 +311,9 @@ test('where a group starts empty, photos wait until the old ones have gone', asy
   expect(lossOf(page)).toContain('重新拍照')
 })
 
-test('an upload without the id of its file group is not sent', async () => {
+test('an upload without the id of its file group is not sent, and does not blame the line', async () => {
   const answer = await uploadForm({ path: '/file/upload', file: photo('a'), fields: { bizId: undefined } })
-  expect(answer.code).toBe(404)
+  expect(answer.msg).toContain('没有照片编号')
   expect(request).not.toHaveBeenCalled()
 })
 

@@ -1,11 +1,12 @@
 import { api } from '@/api'
 import { placeOfFix } from '@/flows/sign/placeOfFix'
 import { useSignStep } from '@/flows/sign/useSignStep'
-import { NO_GROUP, storedFiles } from '@/flows/storedFiles'
+import { storedFiles } from '@/flows/storedFiles'
 import { coveredNotice } from '@/platform/feedback'
 import { fixWithin } from '@/platform/position'
 import type { Id } from '@/records/codes'
 import type { Verdict } from '@/records/signAnswers'
+import { NO_GROUP } from '@/utils/upload'
 
 const FIX_TIME = 4000
 
