@@ -86,9 +86,9 @@ function serve(number: number, store: Store, staff: Served['staff'], serviceType
       .map(({ zoneName }) => zoneName)
       .filter((name) => name !== '市辖区')
       .join('')}和平路${(number % 90) + 1}弄${(number % 12) + 1}号`,
-    insuredType: 1 + (number % 2),
+    insuredType: 1 + (Math.floor(number / 4) % 2),
     disabilityGradeName: GRADES[grade]!,
-    hasDevice: number % 4 !== 1,
+    hasDevice: number % 5 !== 1,
     store,
     staff,
     serviceType,
