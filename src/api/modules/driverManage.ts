@@ -13,12 +13,12 @@ interface DriverCounts {
   deliveryNum: number
   returnGoodsNum: number
   recoveryNum: number
-  deliveryAwaitingPickup: number
-  deliveryInProgress: number
-  returnGoodsAwaitingPickup: number
-  returnGoodsInProgress: number
-  recoveryAwaitingPickup: number
-  recoveryInProgress: number
+  deliveryAwaitingPickup: boolean
+  deliveryInProgress: boolean
+  returnGoodsAwaitingPickup: boolean
+  returnGoodsInProgress: boolean
+  recoveryAwaitingPickup: boolean
+  recoveryInProgress: boolean
 }
 
 /** The drivers' lists and their counts. */

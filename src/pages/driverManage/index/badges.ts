@@ -6,12 +6,12 @@ const none = {
   deliveryNum: 0,
   returnGoodsNum: 0,
   recoveryNum: 0,
-  deliveryAwaitingPickup: 0,
-  deliveryInProgress: 0,
-  returnGoodsAwaitingPickup: 0,
-  returnGoodsInProgress: 0,
-  recoveryAwaitingPickup: 0,
-  recoveryInProgress: 0,
+  deliveryAwaitingPickup: false,
+  deliveryInProgress: false,
+  returnGoodsAwaitingPickup: false,
+  returnGoodsInProgress: false,
+  recoveryAwaitingPickup: false,
+  recoveryInProgress: false,
   sendPendingPickupCount: 0,
   sendInDeliveryCount: 0,
   returnPendingPickupCount: 0,
@@ -22,6 +22,7 @@ const none = {
 
 /** How much waits on each list; what does not arrive stays as it was. */
 export type Badges = typeof none
+export type Count = 'deliveryNum' | 'returnGoodsNum' | 'recoveryNum' | 'sendCount' | 'returnCount'
 
 export function useBadges() {
   const badges = ref(none)

@@ -7,7 +7,7 @@ import { MATERIAL_STATUS, MATERIAL_TYPE, type MaterialWorkOrder } from '@/record
 import type { Route } from '@/routes'
 import type { ApiResult } from '@/utils/request'
 import { addressFact, fact, phoneFact } from '../shared/contactFacts'
-import type { Badges } from './badges'
+import type { Badges, Count } from './badges'
 import { monthRange, type Month } from './month'
 
 export type Stage = 'waiting' | 'underWay' | 'finished'
@@ -33,7 +33,7 @@ export interface DriverList {
   name: string
   stages: Record<Stage, string>
   load: (stage: Stage, filter: Month & { place: string }) => Promise<ApiResult<OrderCard[]>>
-  count: keyof Badges
+  count: Count
   dots: Record<'waiting' | 'underWay', keyof Badges>
   /** What the foot offers: on every stage, or on one. */
   foot?: { label: string; road: Route; stage?: Stage }

@@ -46,6 +46,7 @@ export function usePlaceGate(goal: () => Goal | undefined, passed: (lnglat: stri
       if ('lnglat' in place) here = place.lnglat
       return place
     },
+    isStandIn: ({ lnglat }) => !lnglat,
     check: ({ lnglat: currentLngLat }) =>
       api.driverCommon.checkPosition({ targetLngLat: goal()!.target, currentLngLat }),
     async photo(fileBase64Str) {
