@@ -41,13 +41,14 @@ test('an update within the version line is a hot one, and each edition has its p
     ({
       androidVersion,
       showPrompt,
+      androidForceUpdate: true,
       hostUrl: 'hot',
       hostUrl4: 'hot 4',
       androidDownloadUrl4: 'full 4',
     }) as AppVersionInfo
   expect(readUpdate(offer('1.7.12'), '1.7.9', 'vuq')?.address).toBe('hot')
   expect(readUpdate(offer('1.7.12'), '1.7.9', 'orvt')?.address).toBe('hot 4')
-  expect(readUpdate(offer('1.8.0'), '1.7.9', 'orvt')?.address).toBe('full 4')
-  expect(readUpdate(offer('1.8.0'), '1.7.9', 'brel')?.address).toBe('')
+  expect(readUpdate(offer('1.8.0'), '1.7.9', 'orvt')).toMatchObject({ address: 'full 4', forced: true })
+  expect(readUpdate(offer('1.8.0'), '1.7.9', 'brel')).toMatchObject({ address: '', forced: false })
   expect(readUpdate(offer('1.8.0', false), '1.7.9', 'orvt')).toBeUndefined()
 })

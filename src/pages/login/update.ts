@@ -29,11 +29,12 @@ export function readUpdate(info: AppVersionInfo, running: string, edition: Editi
   if (!info.showPrompt) return undefined
   const [hot, full] = PACKAGES[edition] ?? []
   const field = line(info.androidVersion) === line(running) ? hot : full
+  const address = String((field && info[field]) || '')
   return {
     version: info.androidVersion ?? '',
     notes: info.androidContent ?? '',
-    forced: info.androidForceUpdate,
-    address: String((field && info[field]) || ''),
+    forced: info.androidForceUpdate && address !== '', // what is not there can be asked for, but not insisted on
+    address,
   }
 }
 
