@@ -77,11 +77,14 @@ export function extGetLoaction(timeout: unknown, callback: (result: LocationResu
 export interface Regeo {
   infocode: string | number
   regeocode: {
-    formatted_address: string
-    /** The street number's position; an empty list when there is none. */
-    addressComponent?: { streetNumber?: { location?: string | unknown[] } }
+    formatted_address: string | []
+    /** The street number's position. */
+    addressComponent?: { streetNumber?: { location?: string | [] } }
   }
 }
+
+/** The map service writes an empty list for a text that it does not have. */
+const textOf = (value?: string | []) => (typeof value === 'string' ? value : '')
 
 /** Reads the text that `getRegeo` carries in `msg`; undefined when it is no JSON. */
 export function readRegeo(msg: string | undefined): Regeo | undefined {
@@ -98,7 +101,7 @@ export const isFound = (answer: Regeo | undefined): answer is Regeo =>
 /** The address that the map service found for `lnglat`, and the position of the door that is nearest, where it knows one. */
 export function doorAt({ regeocode }: Regeo, lnglat: string) {
   const door = regeocode.addressComponent?.streetNumber?.location
-  return { address: regeocode.formatted_address, lnglat: typeof door === 'string' && door ? door : lnglat }
+  return { address: textOf(regeocode.formatted_address), lnglat: textOf(door) || lnglat }
 }
 
 async function takeFix(): Promise<[number, number]> {
@@ -134,9 +137,9 @@ export async function extGetLocationNew(
   const [lon, gcjLat] = wgs84togcj02(lng!, lat!)
   const answer = await api.execute.getRegeo(`${lon},${gcjLat}`)
   if (answer.code !== 200) throw { errCode: 2, errorMessage: '经纬度转换失败' } satisfies PositionFailure
-  const place = JSON.parse(answer.msg ?? '') as Regeo
+  const place = readRegeo(answer.msg)
   if (!isFound(place)) throw { errCode: 2, errorMessage: '高德地图调用失败' } satisfies PositionFailure
-  return { lon, lat: gcjLat, address: place.regeocode.formatted_address }
+  return { lon, lat: gcjLat, address: textOf(place.regeocode.formatted_address) }
 }
 
 export async function getDeviceInfo(): Promise<SystemInfo> {

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { $storage } from '@/platform/storage'
-import { extGetLoaction, keepSample } from '@/utils/common'
+import { extGetLoaction, extGetLocationNew, keepSample } from '@/utils/common'
 import { positionLine, startPositionTrail } from '@/utils/positionTrail'
 
 const fix = { longitude: 121.4737, latitude: 31.2304, accuracy: 20 }
@@ -71,4 +71,15 @@ test('without a fix in time a sample of the last hour serves, and the answer com
     ['getLocation:ok', '121.4737'],
     ['getLocation:fail', ''],
   ])
+})
+
+test.each([
+  [{ infocode: 10000, regeocode: { formatted_address: '康宁路18号' } }, { address: '康宁路18号' }],
+  [{ infocode: '10000', regeocode: { formatted_address: [] } }, { address: '' }],
+  [{ infocode: '10021' }, { errorMessage: '高德地图调用失败' }],
+  [undefined, { errorMessage: '高德地图调用失败' }],
+])('the map service answers %j: %j', async (map, expected) => {
+  keepSample(fix)
+  write.mockResolvedValue(Response.json({ code: 200, msg: JSON.stringify(map) }))
+  expect(await extGetLocationNew().catch((failure: unknown) => failure)).toMatchObject(expected)
 })
