@@ -29,6 +29,9 @@ export const devices = (text: string): Line[] =>
 /** What customers usually get. */
 const SETS = ['10111x4 10211x2 20111', '10112x4 20211', '10121x3 10221x2 20311', '10131x4 20212 20311']
 const setOf = (index: number) => devices(SETS[index % SETS.length]!)
+/** What a first configuration is booked with: leased units have their days. */
+const bookedSet = (index: number) =>
+  setOf(index).map((line) => (line.astType === 2 ? { ...line, startDate: at(0), endDate: at(90) } : line))
 
 const takenBack = (day: number, hour: string, pickSignUp: string): Change => ({
   pickSignUp,
@@ -217,7 +220,7 @@ export function fillOrders(book: Book, world: World) {
       startDate: endDate,
       endDate: at(120),
     }))
-    if (order.workOrderType === '2') order.lines = order.serviceType === '2' ? units : setOf(index + 1)
+    if (order.workOrderType === '2') order.lines = order.serviceType === '2' ? units : bookedSet(index + 1)
     if (order.workOrderType !== '3') continue
     order.lines = order.implStatus === '3' ? units : []
     if (order.implStatus === '3') book.place(units, '5')
@@ -236,10 +239,7 @@ export function fillOrders(book: Book, world: World) {
     const work = book.workOrders.find((order) => order.custId === custId && order.workOrderType === '2')!
     const sale = request(book, name, deliveryPointId, work.lines, at(-3, `0${index + 1}:20:00`))
     bring(book, sale, requestStatus)
-    const lines = sale.lines.map((line) =>
-      line.astType === 2 ? { ...line, startDate: at(0), endDate: at(90) } : line,
-    )
-    Object.assign(work, { saleOrderNum: sale.saleOrderNum, lines })
+    Object.assign(work, { saleOrderNum: sale.saleOrderNum, lines: sale.lines })
   })
 
   requests.forEach(([name, requestStatus, deliveryPointId, reason, returned], index) => {
