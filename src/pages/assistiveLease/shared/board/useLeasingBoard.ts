@@ -59,14 +59,14 @@ export function useLeasingBoard({ place, ofStore, wholeLastDay, onPass }: Ways) 
     const query = { loginRoleKey: $storage.get('roleKey') ?? '', roleKey: null, zoneId }
     return [
       part(api.astCommon.getLeaderData(ofStore ? { ...query, storeId } : query), (data) => ({
-        month: data ?? undefined,
-        chart: data?.lineChartList ? trendOf('积分', data.lineChartList) : undefined,
+        month: data ?? {},
+        chart: trendOf('积分', data?.lineChartList),
       })),
     ]
   })
   const panels = {
     composition: usePanel(shown, () => [
-      part(board.getLeaderHomePageCompose(all()), (data) => ({ composition: data ?? undefined })),
+      part(board.getLeaderHomePageCompose(all()), (data) => ({ composition: data ?? {} })),
     ]),
     configuration: usePanel(shown, () => [
       part(
@@ -87,7 +87,7 @@ export function useLeasingBoard({ place, ofStore, wholeLastDay, onPass }: Ways) 
     }),
     points: usePanel(shown, () => {
       const query = { ...place(), ...periodQuery(chosen.pointsPeriod, wholeLastDay), zjlPage: !ofStore }
-      return [part(board.getLeaderHomePoints(query), (data) => ({ points: data ?? undefined }))]
+      return [part(board.getLeaderHomePoints(query), (data) => ({ points: data ?? {} }))]
     }),
     grades: usePanel(shown, () => [
       part(board.getLeaderHomePageComposeDisabilityGrade(all()), (data) => ({ grades: data ?? [] })),
