@@ -149,7 +149,7 @@ export async function request<T>(
     const answer = await readAnswer(response, options.responseType)
     console.log(`[接口耗时] ${path}: ${Math.round(performance.now() - sent)}ms`)
     if (isEnded(answer)) endSession(token)
-    if (answer.code === 500 && !answer.msg) answer.msg = '后端接口异常'
+    else if (answer.code !== 200) answer.msg ||= '后端接口异常' // screens show it: a refusal must not pass in silence
     return answer as ApiResult<T>
   } catch (error) {
     const failure = failureOf(error, wasOnline)

@@ -68,6 +68,7 @@ test.each<Case>([
   ['answered by a gateway', () => (book(), new Response('', { status: 504 })), 'done', 1],
   ['refused', () => Response.json({ code: 500, msg: '时间冲突' }), 'refused', 0, '时间冲突'],
   ['500 without a message', () => Response.json({ code: 500 }), 'refused', 0, '后端接口异常'],
+  ['answered without a word', () => new Response(''), 'refused', 0, '后端接口异常'],
   ['500 although carried out', () => (book(), Response.json({ code: 500 })), 'done', 1],
   ['the session has ended', () => Response.json({ code: 401 }), 'refused', 0, '登录失效，请重新登录'],
   ['a plain 401', () => new Response('no', { status: 401 }), 'refused', 0, '登录失效，请重新登录'],
