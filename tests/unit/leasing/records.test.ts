@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { sideBySide } from '@/pages/driverManage/shared/orderWithLines'
 import { clueChoices, clueFaults } from '@/records/customerClue'
 import {
   canReport,
@@ -155,6 +156,11 @@ test('an order is carried out in its month, a configuration with its devices', (
     [{ kipMonthFlag: 1, implStatus: '2' }, true],
   ] as const
   expect(cases.map(([change]) => isExecutable({ ...order, ...change }))).toEqual(cases.map(([, can]) => can))
+})
+
+test('a delivery that comes without its order counts as missing', async () => {
+  const answer = { code: 200, data: { deliveryOrderDetailVo: undefined } }
+  expect((await sideBySide(Promise.resolve(answer))).data).toBeUndefined()
 })
 
 test('returns are picked up together from one store for one warehouse', () => {

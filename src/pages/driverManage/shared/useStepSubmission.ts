@@ -4,12 +4,13 @@ import { filled, photoChecks, type Check } from '@/flows/visit/checks'
 import { useVisitForm } from '@/flows/visit/useVisitForm'
 import { coveredNotice, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
-import { isStored } from '@/records/photoItem'
+import { isFailed, isStored } from '@/records/photoItem'
 import type { DriverStep } from './driverStep'
 import type { OrderPhotoQueue } from './useOrderPhotos'
 import { usePlaceGate } from './usePlaceGate'
 
 const NOT_SCANNED = '还有未扫描的辅具！'
+const PHOTO_LEFT = '有照片没有上传成功，可以在已完成的订单里补传'
 
 /** Checks a driver's step, lets the place be proved, and sends it. */
 export function useStepSubmission<Order extends object>({
@@ -66,7 +67,10 @@ export function useStepSubmission<Order extends object>({
       })
       if (outcome !== 'done') return
       // photos that the step need not wait for still arrive before the page closes
-      void Promise.all([notice(step.words.done), queue.settled()]).then(() => page.back())
+      void Promise.all([notice(step.words.done), queue.settled()]).then(() => {
+        if (queue.groups.photos.items.some(isFailed)) void notice(PHOTO_LEFT, { ms: 4000 })
+        page.back()
+      })
       return true
     })
 
