@@ -124,7 +124,7 @@ export function settledCategories(book: Book, custId: string): Set<string> | und
 }
 
 /** What an order is about. A configuration hands over the very units that came for it, less what has gone back. */
-function devicesOf(book: Book, { lines, implStatus, saleOrderNum }: WorkOrder): Line[] {
+export function devicesOf(book: Book, { lines, implStatus, saleOrderNum }: WorkOrder): Line[] {
   const sale = book.saleOrder(saleOrderNum)
   if (!sale || Number(implStatus) >= 2) return lines
   return book.linesLeft(sale).map((line) => {

@@ -1,4 +1,5 @@
 import type { Book } from './book.ts'
+import { devicesOf } from './customerViews.ts'
 import { writePdf, type PdfLine } from './pdf.ts'
 import { product } from './products.ts'
 import type { WorkOrder } from './tables.ts'
@@ -13,7 +14,7 @@ const row = (...texts: string[]): PdfLine => ({
 export function salesSheet(book: Book, order: WorkOrder) {
   const { info } = book.customer(order.custId)!
   let total = 0
-  const lines = order.lines.map(({ astProductId, astType, num, nuiqueCode = '' }) => {
+  const lines = devicesOf(book, order).map(({ astProductId, astType, num, nuiqueCode = '' }) => {
     const { astName, brand, model, spec, price, unit } = product(astProductId)!
     if (astType === 1) total += price * num
     return row(astName, `${brand} ${model}`, spec, `${num}${unit}`, `${price}元`, nuiqueCode.slice(-6))
