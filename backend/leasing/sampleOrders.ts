@@ -239,7 +239,7 @@ export function fillOrders(book: Book, world: World) {
     const work = book.workOrders.find((order) => order.custId === custId && order.workOrderType === '2')!
     const sale = request(book, name, deliveryPointId, work.lines, at(-3, `0${index + 1}:20:00`))
     bring(book, sale, requestStatus)
-    Object.assign(work, { saleOrderNum: sale.saleOrderNum, lines: sale.lines })
+    work.saleOrderNum = sale.saleOrderNum
   })
 
   requests.forEach(([name, requestStatus, deliveryPointId, reason, returned], index) => {
