@@ -5,6 +5,7 @@ import { isOverdue, workOrderRow } from './customerViews.ts'
 import { deliveryLines } from './deliveryViews.ts'
 import { leasingHandlers } from './handlers.ts'
 import { warehouses } from './places.ts'
+import { linesToHandIn } from './visits.ts'
 import { workDone, workToDo } from './workLists.ts'
 
 interface Filter {
@@ -68,7 +69,8 @@ export const salesWorkspace: Area = (world) => {
     'POST /assistive/deliveryWorkOrder/getFallbackDetail': ({ body }) => {
       const order = book.workOrder((body as { workOrderId?: string }).workOrderId)
       if (order?.workOrderType !== '3') return fail('回收单不存在')
-      if (order.handedIn) return fail('该回收单已确认送达')
+      const lines = linesToHandIn(book, order)
+      if (!lines.length) return fail('该回收单已确认送达')
       return ok({
         bizWorkOrderVo: {
           ...workOrderRow(book, order),
@@ -78,7 +80,7 @@ export const salesWorkspace: Area = (world) => {
           deliveryPicture: `${order.workOrderId}4`,
           deliverySignUrl: `${order.workOrderId}5`,
         },
-        deliveryOrderDetailVo: deliveryLines(book, order),
+        deliveryOrderDetailVo: deliveryLines(book, { lines }),
       })
     },
     'POST /assistive/deliveryWorkOrder/recoveryOrderConfirm': onOrder<{

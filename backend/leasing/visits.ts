@@ -15,6 +15,12 @@ export const executedOrders = (book: Tables, custId: string, type: WorkOrder['wo
     .filter((order) => order.custId === custId && order.workOrderType === type && !isOpen(order))
     .sort((a, b) => b.signOutTime!.localeCompare(a.signOutTime!))
 
+/** What the adapter has taken back and still has to hand in; a centre may have taken it in already. */
+export const linesToHandIn = (book: Tables, { workOrderType, implStatus, handedIn, lines }: WorkOrder) =>
+  workOrderType === '3' && implStatus === '3' && !handedIn
+    ? lines.filter(({ nuiqueCode }) => book.unit(nuiqueCode)?.operateStatus === '5')
+    : []
+
 const EARLIER = '该工单已跨月，请删除工单重新预约或者修改时间！'
 
 /** What happens between an adapter and a customer. */
@@ -150,11 +156,12 @@ export const visits = (book: Tables) => {
     /** The adapter hands in what was taken back; the driver brings it on from there. */
     handIn(order: WorkOrder, warehouseId: string): Refusal {
       if (order.workOrderType !== '3' || order.implStatus !== '3') return '该回收单尚未签退'
-      if (order.handedIn) return '该回收单已确认送达'
+      const lines = linesToHandIn(book, order)
+      if (!lines.length) return '该回收单已确认送达'
       if (warehouse(warehouseId)?.kind !== 'point') return '请选择配送点'
       order.handedIn = true
-      book.place(order.lines, '5', { warehouseId, custId: undefined })
-      recycle(order, { warehouseId })
+      book.place(lines, '5', { warehouseId, custId: undefined })
+      recycle({ ...order, lines }, { warehouseId })
     },
   }
 }

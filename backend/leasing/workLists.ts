@@ -2,13 +2,9 @@ import type { ServiceWorkOrder } from '../../src/records/leasing/serviceWorkOrde
 import type { Book } from './book.ts'
 import { customerRow, workOrderRow } from './customerViews.ts'
 import type { Customer, WorkOrder } from './tables.ts'
-import { isOpen } from './visits.ts'
+import { isOpen, linesToHandIn } from './visits.ts'
 
-/** Recycled devices that the adapter still has to hand in. */
-const isOnItsWay = (order: WorkOrder) =>
-  order.workOrderType === '3' && order.implStatus === '3' && !order.handedIn
-
-const isToDo = (order: WorkOrder) => isOpen(order) || isOnItsWay(order)
+const isToDo = (book: Book, order: WorkOrder) => isOpen(order) || linesToHandIn(book, order).length > 0
 
 /** A customer whose next visit is not booked: there is no order yet. */
 function bookingRow(book: Book, customer: Customer) {
@@ -28,7 +24,7 @@ export function workToDo(book: Book, type: string): ServiceWorkOrder[] {
       .sort((a, b) => a.remainingDays! - b.remainingDays!)
   return book.workOrders
     .filter(({ receivingOrderId }) => Boolean(receivingOrderId) === (type === '4'))
-    .filter((order) => isToDo(order) && (type === '4' || order.workOrderType === type))
+    .filter((order) => isToDo(book, order) && (type === '4' || order.workOrderType === type))
     .sort((a, b) => a.appointTime.localeCompare(b.appointTime))
     .map((order) => workOrderRow(book, order))
 }
@@ -36,6 +32,6 @@ export function workToDo(book: Book, type: string): ServiceWorkOrder[] {
 /** What has been done, the last first; without a type of every kind. */
 export const workDone = (book: Book, type: string): ServiceWorkOrder[] =>
   book.workOrders
-    .filter((order) => !isToDo(order) && (!type || order.workOrderType === type))
+    .filter((order) => !isToDo(book, order) && (!type || order.workOrderType === type))
     .sort((a, b) => b.signOutTime!.localeCompare(a.signOutTime!))
     .map((order) => workOrderRow(book, order))

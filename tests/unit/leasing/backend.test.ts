@@ -7,6 +7,7 @@ import { saleOrderView } from '../../../backend/leasing/deviceViews.ts'
 import { CENTRAL } from '../../../backend/leasing/places.ts'
 import { named } from '../../../backend/leasing/sampleCustomers.ts'
 import { devices } from '../../../backend/leasing/sampleOrders.ts'
+import { workToDo } from '../../../backend/leasing/workLists.ts'
 import { sessions } from '../../../backend/session.ts'
 import { users } from '../../../backend/users.ts'
 import type { MenuItem } from '@/records/menuItem'
@@ -117,6 +118,16 @@ test('a leased unit is taken back, disinfected and in stock again', () => {
   book.pickUpAtCentre('701', [unit!])
   book.deliver(book.deliveries[0]!)
   expect(stateOf(nuiqueCode)).toEqual(['1', CENTRAL, undefined])
+})
+
+test('nobody has to hand in what a centre has taken in already', () => {
+  const visit = order('邬美华', '3')
+  const isWaiting = () => workToDo(book, '3').some(({ workOrderId }) => workOrderId === visit.workOrderId)
+  expect(isWaiting()).toBe(true)
+  const units = visit.lines.map(({ nuiqueCode }) => book.unit(nuiqueCode)!)
+  expect(book.takeIn('701', units)).toBeUndefined()
+  expect(isWaiting()).toBe(false)
+  expect(book.handIn(visit, '601')).toBe('该回收单已确认送达')
 })
 
 test('the driver waits for the adapter where devices are fetched from the customer', () => {
