@@ -1,7 +1,7 @@
 import { api } from '@/api'
-import { carryOut, type Step } from '@/flows/carryOut'
-import { tellSent } from '@/flows/sentForm'
+import type { Step } from '@/flows/carryOut'
 import { useSubmitNumber } from '@/flows/useSubmitNumber'
+import { useTimeStep } from '@/flows/useTimeStep'
 import type { Id } from '@/records/codes'
 import { isBookedAt } from './isBookedAt'
 
@@ -11,16 +11,14 @@ interface OnlineOrder extends Partial<Pick<Step, 'holds' | 'byAnyone'>> {
 }
 
 /**
- * Books an adaptation at the customer's home, once; `done` is what the user reads then. After an answer that never came
- * the user may choose another time, while the visit stands at the one that was sent: the notice says so.
+ * Books an adaptation at the customer's home, once; `done` is what the user reads then.
  *
  *   const bookAtHome = useHomeBooking('预约成功')
  *   if (await bookAtHome(customer, appointTime)) …
  */
 export function useHomeBooking(done: string) {
   const number = useSubmitNumber()
-  /** What has been sent since the last success. */
-  let tried: { custId: Id; appointTime: string }[] = []
+  const book = useTimeStep()
 
   return async (
     customer: { custId: Id; custName: string },
@@ -28,26 +26,22 @@ export function useHomeBooking(done: string) {
     { receivingOrderId, ...known }: OnlineOrder = {},
   ): Promise<boolean> => {
     const { custId } = customer
-    const visit = { custId, appointTime }
-    const times = () => tried.filter((one) => one.custId === custId).map((one) => one.appointTime)
-    const outcome = await carryOut({
-      send() {
-        tried.push(visit)
-        const operIdentification = number.value(custId)
-        return api.reservation.adaptReservation({
-          ...visit,
+    const isBooked = await book({
+      subject: custId,
+      time: appointTime,
+      done,
+      send: () =>
+        api.reservation.adaptReservation({
+          custId,
+          appointTime,
           isSyncAllo: false,
           receivingOrderId,
-          operIdentification,
-        })
-      },
-      holds: () => isBookedAt(api.taskReservation.getSuccessInfo, customer, times()),
+          operIdentification: number.value(custId),
+        }),
+      holds: (times) => isBookedAt(api.taskReservation.getSuccessInfo, customer, times),
       ...known,
     })
-    if (outcome !== 'done') return false
-    void tellSent(tried.at(-1), visit, done)
-    number.renew()
-    tried = []
-    return true
+    if (isBooked) number.renew()
+    return isBooked
   }
 }

@@ -11,8 +11,8 @@ import { orderProgress } from './orderProgress'
 const WORK_LIST = '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/workList/index'
 
 /**
- * An adaptation or a configuration that is carried out: its customer, how far it is, the photos, and what the customer says
- * and signs. `<VisitProof>` shows the latter.
+ * An adaptation or a configuration that is carried out: its customer, how far it is, the photos, and what the customer
+ * says and signs. `<VisitPage>` shows it.
  */
 export function useServiceVisit(
   kind: 'adaptation' | 'configuration',
