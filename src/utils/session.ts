@@ -11,6 +11,7 @@ const LOGIN_PAGE = '/pages/login/index'
 const WORK = ['roleKey', 'actualContentList', 'lifeDataInfo', 'AiChatData'] as const
 const USER = ['userId', 'uid', 'uname', 'nickName', 'password', 'isRemember', 'isAgree', 'roleName'] as const
 
+export const forgetWork = () => $storage.remove(...WORK)
 /** What a login or logout takes from the phone; the stored accounts stay. */
 export const forgetUser = ({ keepWork = false } = {}) => $storage.remove(...USER, ...(keepWork ? [] : WORK))
 

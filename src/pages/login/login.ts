@@ -6,7 +6,7 @@ import type { Page } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 import type { LoginRecord } from '@/records/loginRecord'
 import { encrypt } from '@/utils/credentials'
-import { forgetUser, ownsPages, startSession } from '@/utils/session'
+import { forgetUser, forgetWork, ownsPages, startSession } from '@/utils/session'
 import { startMessaging } from './messaging'
 
 export interface LoginForm {
@@ -23,8 +23,6 @@ async function keepLogin(form: LoginForm, record: LoginRecord) {
   $storage.set('nickName', record.nickName)
   $storage.set('tenantId', record.tenant_id)
   $storage.set('maxRoleKey', record.maxRoleKey)
-  // who goes on with a page goes on in the role in which it was opened
-  if ($storage.get('roleKey') === undefined) $storage.set('roleKey', record.roleList?.[0]?.roleKey ?? '')
   if (!form.remember) return
   $storage.set('userId', form.account)
   $storage.set('password', await encrypt(form.password))
@@ -37,12 +35,14 @@ export function useLogin(page: Page, form: LoginForm) {
   /** Logged in, but for the watchword. */
   const newcomer = ref<LoginRecord>()
 
-  /** Whether pages lie below that the user goes on with. Before the answer nobody knows who it is. */
-  const goesOn = (record?: LoginRecord) => !page.isOnlyPage() && (!record || ownsPages(record))
-
   function enter(record: LoginRecord) {
-    const returns = goesOn(record)
-    if (!returns) page.closeBelow()
+    const returns = !page.isOnlyPage() && ownsPages(record)
+    if (!returns) {
+      page.closeBelow()
+      forgetWork()
+    }
+    // who goes on with a page goes on in the role in which it was opened
+    if ($storage.get('roleKey') === undefined) $storage.set('roleKey', record.roleList?.[0]?.roleKey ?? '')
     startSession(record)
     void startMessaging()
     return returns ? page.back() : page.openPage(HOME, {}, 'replace')
@@ -54,7 +54,8 @@ export function useLogin(page: Page, form: LoginForm) {
       const password = (await encrypt(form.password)) ?? ''
       const answer = await api.login.login({ username: form.account, password, code: false, system: 2 })
       const { data: record } = answer
-      forgetUser({ keepWork: goesOn(record) }) // not before: a login without any answer keeps the remembered account
+      // not before: a login without any answer keeps the remembered account
+      forgetUser({ keepWork: true }) // whose it is shows when somebody enters
       if (answer.code !== 200 || !record) return void notice(answer.msg)
       await keepLogin(form, record)
       if (!TENANTS_WITH_WATCHWORD.includes(record.tenant_id)) return await enter(record)
