@@ -3,7 +3,7 @@ import type { Caseload } from './caseload.ts'
 import { careHandlers } from './data.ts'
 import { isWithin, startOfPeriod, type Period } from './period.ts'
 
-/** What the staff member's services earned, a point for each half hour, newest first. A refused audit takes the points back. */
+/** What the user's services earned, a point for each half hour, newest first. A refused audit takes it back. */
 const pointsIn = (work: Caseload, period: Period = {}) =>
   work.orders
     .filter(

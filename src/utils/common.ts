@@ -98,7 +98,7 @@ export function readRegeo(msg: string | undefined): Regeo | undefined {
 export const isFound = (answer: Regeo | undefined): answer is Regeo =>
   Number(answer?.infocode) === 10000 && Boolean(answer?.regeocode)
 
-/** The address that the map service found for `lnglat`, and the position of the door that is nearest, where it knows one. */
+/** What the map service found for `lnglat`: the address, and the position of the nearest door where it knows one. */
 export function doorAt({ regeocode }: Regeo, lnglat: string) {
   const door = regeocode.addressComponent?.streetNumber?.location
   return { address: textOf(regeocode.formatted_address), lnglat: textOf(door) || lnglat }

@@ -7,8 +7,8 @@ import { useVisitForm } from '@/flows/visit/useVisitForm'
 import { notice } from '@/platform/feedback'
 
 /**
- * The adapter hands devices in at a delivery point, whose staff signs for them; `<HandInProof>` asks for photo and signature.
- * `before` are the page's own checks.
+ * The adapter hands devices in at a delivery point, whose staff signs for them; `<HandInProof>` asks for photo and
+ * signature. `before` are the page's own checks.
  */
 export function useHandIn(before: () => Check<'point'>[] = () => []) {
   const photos = usePhotoQueue(['photos'], storedFiles)

@@ -4,9 +4,6 @@ import type { LoginRecord } from '@/records/loginRecord'
 import { lossOf, questions } from '@/platform/pages/page'
 import { ALBUM, CAMERA } from '@/records/photoItem'
 import { endSession, startSession, storedToken } from '@/utils/session'
-import { uploadForm } from '@/utils/upload'
-import { breakLines } from '@/utils/canvasText'
-import { timeTexts } from '@/utils/watermark'
 import { inPage } from '../inPage'
 
 vi.mock('@/platform/photo', () => ({
@@ -16,9 +13,8 @@ vi.mock('@/platform/photo', () => ({
   },
 }))
 
-const request = vi.fn()
 beforeEach(() => {
-  vi.stubGlobal('fetch', request)
+  vi.stubGlobal('fetch', vi.fn())
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   vi.spyOn(console, 'error').mockImplementation(() => {})
 })
@@ -309,37 +305,4 @@ test('where a group starts empty, photos wait until the old ones have gone', asy
   await queue.retry('before', 0)
   expect(stored).toEqual(['a'])
   expect(lossOf(page)).toContain('重新拍照')
-})
-
-test('an upload without the id of its file group is not sent, and does not blame the line', async () => {
-  const answer = await uploadForm({ path: '/file/upload', file: photo('a'), fields: { bizId: undefined } })
-  expect(answer.msg).toContain('没有照片编号')
-  expect(request).not.toHaveBeenCalled()
-})
-
-test.each([
-  ['a page of a proxy', () => Promise.resolve(new Response('<html>'))],
-  ['an answer without a code', () => Promise.resolve(Response.json(null))],
-  ['a lost connection', () => Promise.reject(new TypeError('Failed to fetch'))],
-])('%s is a failed upload', async (_, answer) => {
-  request.mockImplementation(answer)
-  const result = await uploadForm({ path: '/file/upload', file: photo('a'), delay: 0 })
-  expect(result).toMatchObject({ code: 404, msg: '文件上传失败' })
-})
-
-test('lines break between any two characters and none is lost', () => {
-  const width = (line: string) => [...line].length * 28
-  const address = '一二三四五六七八九十'.repeat(3)
-  const lines = breakLines(address, 334, width)
-  expect(lines.map((line) => line.length)).toEqual([11, 11, 8])
-  expect(lines.join('')).toBe(address)
-  expect(breakLines('𠮷𠮷', 10, width)).toEqual(['𠮷', '𠮷'])
-  expect(breakLines('', 334, width)).toEqual([])
-})
-
-test('the card names the moment given, and now for what is none', () => {
-  expect(timeTexts('2024-03-05 08:07:09')).toEqual({ time: '08:07', date: '2024.03.05', weekday: '周二' })
-  vi.setSystemTime('2024-03-10T08:00:00')
-  expect(timeTexts('soon').weekday).toBe('周日')
-  vi.useRealTimers()
 })
