@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createApp } from 'vue'
 import { api } from '@/api'
 import { config } from '@/config'
+import { useFigures } from '@/components/care/home/useFigures'
 import { isSentVisit } from '@/components/care/orders/booking'
 import type { CareOrderRow } from '@/records/care/careOrder'
 import { orderRoad, type OpenedOrder } from '@/flows/care/useOrderRoads'
@@ -12,6 +13,7 @@ import type { PageEntry } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 import { moveRange, openingDay, planMonth } from '@/records/care/appointment'
 import { formatDate } from '@/utils/date'
+import { RequestFailure } from '@/utils/request'
 
 /** "page?disabled", 'sign-in', or nothing. */
 function road(start: OrderStart, order: Partial<OpenedOrder>, view: boolean, nursing: boolean) {
@@ -164,4 +166,18 @@ test.each<[string, CareOrderRow, boolean]>([
   const customer = { careCustId: 7, careCustName: '', phone: '', address: '', disabilityGradeName: '' }
   const isIt = isSentVisit({ careCustId: '7', carePlanId: '5' }, sent)
   expect(isIt({ kind: 'execute', customer, row: visit })).toBe(told)
+})
+
+test('figures that did not come are asked for again, alone, and never those of an earlier choice', async () => {
+  const { figures, fill, lost, again } = useFigures(() => ({ points: 0, orders: 0 }))
+  const ask = (data: number) =>
+    vi.fn(() => Promise.resolve({ code: 200, data })).mockRejectedValueOnce(new RequestFailure('网络异常'))
+  const [earlier, points, orders] = [ask(1), ask(2), ask(3)]
+  await fill('points', earlier)
+  await Promise.all([fill('points', points), fill('orders', orders)])
+  await fill('orders', orders)
+  expect([...lost.keys()]).toEqual(['points'])
+  again()
+  await vi.waitFor(() => expect(figures).toEqual({ points: 2, orders: 3 }))
+  expect([lost.size, earlier.mock.calls.length, orders.mock.calls.length]).toEqual([0, 1, 2])
 })

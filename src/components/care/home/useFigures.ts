@@ -4,12 +4,14 @@ import type { ApiResult } from '@/utils/request'
 
 /**
  * What a home tells, in blocks that load one by one. What is refused or lost leaves its own block as it was; `nothing`
- * gives the blocks before they are known.
+ * gives the blocks before they are known, `again` asks for those that are `lost`.
  */
 export function useFigures<Figures extends object>(nothing: () => Figures) {
   const figures = reactive(nothing()) as Figures
 
   const asked: Partial<Record<keyof Figures, unknown>> = {}
+  /** Blocks that did not come, each with another try. */
+  const lost = reactive(new Map<unknown, () => void>())
 
   async function fill<Block extends keyof Figures>(
     block: Block,
@@ -18,12 +20,17 @@ export function useFigures<Figures extends object>(nothing: () => Figures) {
     none = nothing()[block],
   ) {
     asked[block] = request
+    lost.delete(block)
     const answer = await accepted(request)
-    if (answer && asked[block] === request) figures[block] = answer.data ?? none
+    if (asked[block] !== request) return
+    if (answer) figures[block] = answer.data ?? none
+    else lost.set(block, () => void fill(block, request, none))
   }
+
+  const again = () => [...lost.values()].forEach((attempt) => attempt())
 
   /** For figures of something else: the old ones would pass for them while they load, or fail to. */
   const clear = () => void Object.assign(figures, nothing())
 
-  return { figures, fill, clear }
+  return { figures, fill, clear, lost, again }
 }

@@ -13,7 +13,7 @@ const trainingNotices = ['project_customer_allocation_train', 'project_work_orde
 /** Notices and counters of a project's home. */
 export function useHome() {
   const reciverId = $storage.get('uid') ?? ''
-  const { figures, fill, clear } = useFigures(() => ({
+  const { figures, fill, clear, lost, again } = useFigures(() => ({
     notices: [] as SysMessage[],
     /** Missing while it is not known. */
     board: undefined as Partial<ProjectBoard> | undefined,
@@ -30,5 +30,5 @@ export function useHome() {
     void fill('notices', () => home.getNewMessages({ projectId, reciverId, typeList }))
   }
 
-  return { figures, load }
+  return { figures, load, lost, again }
 }

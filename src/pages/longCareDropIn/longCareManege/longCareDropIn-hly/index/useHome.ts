@@ -24,7 +24,7 @@ interface Figures {
 /** Notices and counters of the home. */
 export function useHome() {
   const uid = $storage.get('uid') ?? ''
-  const { figures, fill } = useFigures<Figures>(() => ({ notices: [] }))
+  const { figures, fill, lost, again } = useFigures<Figures>(() => ({ notices: [] }))
 
   function load() {
     const type = longCare.orderType()
@@ -37,5 +37,5 @@ export function useHome() {
     void fill('points', () => hlyHomePage.getPoints({ dateType: 2 }), 0)
   }
 
-  return { figures, load }
+  return { figures, load, lost, again }
 }
