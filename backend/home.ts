@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { MenuItem } from '../src/records/menuItem.ts'
 import { ok, open, type Area, type World } from './core.ts'
-import { leasingMenu, salesMenu, warehouseMenu } from './leasing/menu.ts'
+import { driverToDo, leasingMenu, salesMenu, salesToDo, warehouseMenu } from './leasing/menu.ts'
 import type { SampleUser } from './users.ts'
 
 interface Menu {
@@ -11,7 +11,7 @@ interface Menu {
   icon: string
   perms?: string
   query?: string
-  undoNum?: number
+  undoNum?: number | ((world: World) => number)
   children?: Menu[]
   /** What its page offers next. */
   leadsTo?: (user: SampleUser, world: World) => MenuItem[]
@@ -110,7 +110,7 @@ const menus: Menu[] = [
     path: `${LEASE}/assistiveLease-sps/index`,
     icon: 'lease',
     perms: 'sps',
-    undoNum: 12,
+    undoNum: salesToDo,
     leadsTo: salesMenu,
   },
   {
@@ -127,7 +127,13 @@ const menus: Menu[] = [
     icon: 'warehouse',
     leadsTo: () => warehouseMenu,
   },
-  { key: 'driver', menuName: '送货管理', path: '/pages/driverManage/index', icon: 'driver', undoNum: 2 },
+  {
+    key: 'driver',
+    menuName: '送货管理',
+    path: '/pages/driverManage/index',
+    icon: 'driver',
+    undoNum: driverToDo,
+  },
   { key: 'evaluate', menuName: '失能评估', path: '/pages/evaluate/index', icon: 'evaluate' },
   { key: 'crm', menuName: 'CRM管理', path: '/pages/crmManage/index', icon: 'crm' },
   { key: 'crm-general', menuName: '客户管理', path: '/pages/crmManageGeneral/index', icon: 'customer' },
@@ -164,7 +170,8 @@ const isFor = (user: SampleUser) => (menu: Menu) =>
 
 const FIRST_ID = 2001
 
-function answer(menu: Menu, index: number, parent = FIRST_ID - 1): object {
+function answer(world: World, menu: Menu, index: number, parent = FIRST_ID - 1): object {
+  const { undoNum = 0 } = menu
   const menuId = parent + index + 1
   return {
     menuId,
@@ -174,14 +181,14 @@ function answer(menu: Menu, index: number, parent = FIRST_ID - 1): object {
     query: menu.query ?? '',
     perms: menu.perms ?? '',
     menuType: menu.children ? 'M' : 'C',
-    undoNum: menu.undoNum ?? 0,
-    children: menu.children?.map((child, at) => answer(child, at, menuId * 100)) ?? [],
+    undoNum: typeof undoNum === 'number' ? undoNum : undoNum(world),
+    children: menu.children?.map((child, at) => answer(world, child, at, menuId * 100)) ?? [],
   }
 }
 
 export const home: Area = (world) => ({
   'POST /app/menu/homePage': ({ user }) =>
-    ok(menus.filter(isFor(user)).map((menu, index) => answer(menu, index))),
+    ok(menus.filter(isFor(user)).map((menu, index) => answer(world, menu, index))),
   'POST /app/menu/getChildMenuList': ({ user, body }) => {
     const { menuId } = body as { menuId?: number | string }
     return ok(menus.filter(isFor(user))[Number(menuId) - FIRST_ID]?.leadsTo?.(user, world) ?? [])

@@ -65,6 +65,9 @@ const materialOrders = (world: World) => {
   })
 }
 
+export const openMaterials = (world: World) =>
+  world.use(materialOrders).filter(({ status }) => status !== FINISHED)
+
 const sheet = () =>
   new Uint8Array(
     Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 300 400"><rect width="300" height="400" fill="#dfe7ee"/>

@@ -2,6 +2,8 @@ import type { MenuItem } from '../../src/records/menuItem.ts'
 import type { World } from '../core.ts'
 import type { SampleUser } from '../users.ts'
 import { leasingBook } from './book.ts'
+import { openMaterials } from './materials.ts'
+import { workToDo } from './workLists.ts'
 
 let lastId = 8000
 
@@ -28,6 +30,18 @@ const requests = group('销售申请', 'report', {
 
 const unbooked = entry('未预约客户', `${SALES}/reservation/index`, 'calendar')
 const lastMonth = entry('上月购买', `${SALES}/lastMonthBuy/index`, 'customer')
+
+/** How much of the work list is to be done. */
+export const salesToDo = (world: World) =>
+  ['0', '1', '2', '3', '4'].reduce((sum, type) => sum + workToDo(world.use(leasingBook), type).length, 0)
+
+/** How many devices and materials a driver still has to bring somewhere. */
+export function driverToDo(world: World) {
+  const book = world.use(leasingBook)
+  book.officeReviews()
+  book.warehousePacks()
+  return book.deliveries.filter(({ status }) => status < 3).length + openMaterials(world).length
+}
 
 /** Below the figures of the sales person's home. */
 export const salesMenu = (_: SampleUser, world: World): MenuItem[] => [

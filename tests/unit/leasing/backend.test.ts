@@ -189,6 +189,17 @@ test('the entries of the home menu lead to screens', async () => {
   expect(paths.filter((path) => !(routes as readonly string[]).includes(path))).toEqual([])
 })
 
+test('the home menu tells how much a driver still has to bring somewhere', async () => {
+  const toDo = async () => {
+    const { data } = await call('POST', '/app/menu/homePage', {})
+    return data.find(({ menuName }: MenuItem) => menuName === '送货管理').undoNum
+  }
+  const before = await toDo()
+  const under = book.deliveries.find(({ status }) => status === 2)!
+  expect(book.deliver(under)).toBeUndefined()
+  expect(await toDo()).toBe(before - 1)
+})
+
 test('a label is drawn and looked up', async () => {
   const { nuiqueCode } = book.units[0]!
   const label = await answer(new Request(`http://phone/api/assistive/label/${nuiqueCode}`))
