@@ -54,7 +54,7 @@ test('devices go from the warehouse to the delivery point, once, also when an an
 }) => {
   await page.getByText('送货管理').tap()
   const card = shown(page).getByRole('article').filter({ hasText: '康宁路配送点' }).first()
-  const number = (await card.innerText()).match(/CK\d+/)![0]
+  const number = (await card.textContent())!.match(/CK\d+/)![0] // drawn or not yet
   await card.getByRole('button', { name: '取货' }).tap()
 
   const pickUp = page.locator('[data-route$=deliverPickup]').getByRole('button', { name: '取货' })
