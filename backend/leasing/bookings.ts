@@ -1,7 +1,10 @@
-import { ok, paged, type Area, type Handler } from '../core.ts'
+import type { ProductCard } from '../../src/records/leasing/productCard.ts'
+import { at, ok, paged, type Area, type Handler } from '../core.ts'
+import type { Book } from './book.ts'
 import { customerRow, workOrderRow } from './customerViews.ts'
 import { leasingHandlers } from './handlers.ts'
-import type { Customer, Refusal, WorkOrder } from './tables.ts'
+import { proposal } from './proposals.ts'
+import type { Customer, Line, Refusal, WorkOrder } from './tables.ts'
 import { isOpen } from './visits.ts'
 
 interface Booking {
@@ -22,13 +25,40 @@ interface Search {
   familyMemberPhone?: string
 }
 
+/** A configuration that names no devices is about what the customer buys again, leases on or was advised to take. */
+function expectedDevices(book: Book, customer: Customer): Pick<WorkOrder, 'serviceType' | 'lines'> {
+  const line = (astType: Line['astType'], { specs, number = 1 }: ProductCard): Line => ({
+    astType,
+    astProductId: String((specs.find(({ check }) => check) ?? specs[0]!).id),
+    num: Number(number),
+    ...(astType === 2 && { startDate: at(0), endDate: at(90) }),
+  })
+  const again = proposal(book, customer, '3').buy.map((card) => line(1, card))
+  if (again.length) return { serviceType: '3', lines: again }
+  const leased = book.leasedTo(customer.info.custId).map(({ astProductId, nuiqueCode }): Line => ({
+    astType: 2,
+    astProductId,
+    num: 1,
+    nuiqueCode,
+    startDate: at(0),
+    endDate: at(90),
+  }))
+  if (leased.length) return { serviceType: '2', lines: leased }
+  const { buy, leaseTreeList } = proposal(book, customer, '1')
+  const advised = [...buy.map((card) => line(1, card)), ...leaseTreeList.map((card) => line(2, card))]
+  return { serviceType: '1', lines: advised }
+}
+
 /** Booking visits, moving them and giving them up, from every list that offers it. */
 export const bookings: Area = (world) => {
   const { book, does, onCustomer, onOrder } = leasingHandlers(world)
 
   const books = (type: WorkOrder['workOrderType']) =>
     onCustomer<Booking>((customer, { appointTime = '', receivingOrderId }) =>
-      book.bookVisit(customer, type, appointTime, { receivingOrderId }),
+      book.bookVisit(customer, type, appointTime, {
+        receivingOrderId,
+        ...(type === '2' && expectedDevices(book, customer)),
+      }),
     )
   const moves = onOrder<Booking>((order, { appointTime = '', pickSignUp }) =>
     book.moveVisit(order, appointTime, pickSignUp === undefined ? {} : { pickSignUp }),
