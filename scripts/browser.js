@@ -8,7 +8,10 @@ const hasChineseFont = () => {
   return !list.error && list.stdout.trim() !== ''
 }
 
-if (!findChromium() || !hasChineseFont()) {
+/** Any other one makes the tests take twice as long. */
+const isLight = () => Boolean(process.env.CHROMIUM) || findChromium().endsWith('headless-shell')
+
+if (!isLight() || !hasChineseFont()) {
   const isDebianRoot = existsSync('/usr/bin/apt-get') && process.getuid?.() === 0
   if (isDebianRoot) {
     const install =
@@ -18,7 +21,7 @@ if (!findChromium() || !hasChineseFont()) {
       stdio: 'inherit',
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     })
-    if (status) process.exit(status)
+    if (status) console.warn('the installation failed; the tests run in the browser that is there, if any')
   }
 }
 
