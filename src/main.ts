@@ -10,17 +10,12 @@ import Login from './pages/login/index.vue'
 import { routes } from './routes'
 
 const ENTRY = '/pages/login/index'
-// Screens are named in lower case; components that stand beside them begin with a capital.
-const screens = import.meta.glob(['./pages/**/[a-z]*.vue', '!./pages/login/index.vue']) as Record<
-  string,
-  PageLoader
->
 const known = new Set<string>(routes)
 
 function findPage(path: string): PageLoader | undefined {
   if (path === ENTRY) return async () => ({ default: Login }) // needed at every start
   if (!known.has(path)) return undefined
-  return screens[`.${path}.vue`] ?? (() => import('@/components/NotBuilt.vue'))
+  return async () => (await import('./screens')).loadScreen(path) // a long table, which the form can do without
 }
 
 console.log('App Launch')

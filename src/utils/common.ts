@@ -1,4 +1,4 @@
-import { api } from '@/api'
+import { execute } from '@/api/modules/execute'
 import { systemInfo, type SystemInfo } from '@/platform/device'
 import { askPositionPermission, getFix, type Fix } from '@/platform/position'
 import { $storage } from '@/platform/storage'
@@ -135,7 +135,7 @@ export async function extGetLocationNew(
 ): Promise<{ lon: number; lat: number; address: string }> {
   const [lng, lat] = (useCache && readSample(TWO_MINUTES)?.map(Number)) || (await takeFix())
   const [lon, gcjLat] = wgs84togcj02(lng!, lat!)
-  const answer = await api.execute.getRegeo(`${lon},${gcjLat}`)
+  const answer = await execute.getRegeo(`${lon},${gcjLat}`)
   if (answer.code !== 200) throw { errCode: 2, errorMessage: '经纬度转换失败' } satisfies PositionFailure
   const place = readRegeo(answer.msg)
   if (!isFound(place)) throw { errCode: 2, errorMessage: '高德地图调用失败' } satisfies PositionFailure

@@ -1,11 +1,11 @@
-import { api } from '@/api'
+import { execute } from '@/api/modules/execute'
 import { mask } from '@/platform/feedback'
 
 /** Longitude and latitude (GCJ-02) of an address; undefined when the map service does not know it. */
 async function find(address: string): Promise<string[] | undefined> {
   const close = mask('加载中', { block: false })
   try {
-    const answer = JSON.parse((await api.execute.getGeo(address)).msg ?? '')
+    const answer = JSON.parse((await execute.getGeo(address)).msg ?? '')
     return Number(answer.status) === 1 ? answer.geocodes[0].location.split(',') : undefined
   } catch {
     return undefined

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { api } from '@/api'
+import { login as service } from '@/api/modules/login'
 import { useSubmitLock } from '@/flows/useSubmitLock'
 import { mask, notice } from '@/platform/feedback'
 import type { Page } from '@/platform/pages'
@@ -52,7 +52,7 @@ export function useLogin(page: Page, form: LoginForm) {
     const close = mask('登录中')
     try {
       const password = (await encrypt(form.password)) ?? ''
-      const answer = await api.login.login({ username: form.account, password, code: false, system: 2 })
+      const answer = await service.login({ username: form.account, password, code: false, system: 2 })
       const { data: record } = answer
       // not before: a login without any answer keeps the remembered account
       forgetUser({ keepWork: true }) // whose it is shows when somebody enters
