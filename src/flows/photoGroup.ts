@@ -1,5 +1,5 @@
 import { masked, notice } from '@/platform/feedback'
-import type { Id } from '@/records/codes'
+import { sameCode, type Id } from '@/records/codes'
 import {
   isFailed,
   isStored,
@@ -42,8 +42,8 @@ export function letGo(photo: PhotoItem) {
 
 /** The photos of one file group, on the screen and at the back end. They are sent one at a time. */
 export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl, clear }: PhotoRequests) {
-  /** Files that the back end is known to hold. */
-  const known = new Set<Id | undefined>()
+  /** Files that the back end is known to hold, by their ids as texts: its endpoints write them as numbers or texts. */
+  const known = new Set<string>()
   const removed = new WeakSet<PhotoItem>()
   /** The photo that is on its way, or whose answer was lost: it may have arrived. */
   let open: PhotoItem | undefined
@@ -59,14 +59,14 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
 
   /** Of the files that the back end holds, the one that nobody has seen is the photo whose answer has not come. */
   function findArrived(files: StoredPhoto[]) {
-    const arrived = files.find(({ bizFileId }) => !known.has(bizFileId))
+    const arrived = files.find(({ bizFileId }) => !known.has(String(bizFileId)))
     if (open && arrived) settle(open, arrived)
   }
 
   function settle(photo: PhotoItem, stored: StoredPhoto) {
     if (isStored(photo)) return
     open = undefined
-    known.add(stored.bizFileId)
+    known.add(String(stored.bizFileId))
     Object.assign(photo, stored, { status: 'success', message: '', reason: undefined })
     if (removed.has(photo)) void withdraw(photo)
   }
@@ -76,9 +76,9 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   /** Shows what is stored. Photos not stored yet stay, and those that have arrived since the back end looked. */
   function show(files: StoredPhoto[]) {
     findArrived(files)
-    files.forEach(({ bizFileId }) => known.add(bizFileId))
+    files.forEach(({ bizFileId }) => known.add(String(bizFileId)))
     group.items.filter(isStored).forEach(letGo)
-    const isListed = (photo: PhotoItem) => files.some(({ bizFileId }) => bizFileId === photo.bizFileId)
+    const isListed = (photo: PhotoItem) => files.some(({ bizFileId }) => sameCode(bizFileId, photo.bizFileId))
     group.items = [
       ...files.map(({ url = '', bizFileId }) => ({ url, bizFileId })),
       ...group.items.filter((photo) => wasSentHere(photo) && !(isStored(photo) && isListed(photo))),
@@ -160,7 +160,9 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     list &&
     (async () => {
       const answer = await list(group.bizId!)
-      return answer.code === 200 ? !answer.data?.some((file) => file.bizFileId === bizFileId) : undefined
+      return answer.code === 200
+        ? !answer.data?.some((file) => sameCode(file.bizFileId, bizFileId))
+        : undefined
     })
 
   /** A photo that was removed while it was sent leaves the back end too; else the user sees that it is still there. */

@@ -29,6 +29,13 @@ test('after an ended session its user goes on where it was, and nobody else find
     await page.goBack()
     await page.waitForFunction((before) => history.state.depth === before, depth)
   }
+  // two presses, of which the browser tells together
+  await page.evaluate(() => {
+    const told = new Promise((resolve) => addEventListener('popstate', resolve, { once: true }))
+    history.go(-2)
+    return told.then(() => undefined)
+  })
+  await page.waitForFunction((before) => history.state.depth === before, depth, { timeout: 5000 })
   expect(await openPages(page)).toEqual([...open, 'pages/login/index'])
   await logIn(page, '13800000001')
   await expect(page.getByText('姓名：刘德顺')).toBeVisible()

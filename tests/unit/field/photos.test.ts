@@ -181,12 +181,12 @@ test('a photo that the back end lists before it has answered shows once', async 
 })
 
 test('a photo that arrives while its record loads stays, and shows once when the next load has it', async () => {
-  const { queue } = makeQueue(store)
+  const { queue } = makeQueue(async () => ({ code: 200, data: { url: '/stored/a', bizFileId: 7 } }))
   queue.add('before', [photo('a')])
   await settled(queue)
-  for (const listed of [[], [{ url: '/stored/a', bizFileId: 'a' }]]) {
+  for (const listed of [[], [{ url: '/stored/a', bizFileId: '7' }]]) {
     void queue.load('before', 'group', listed)
-    expect(queue.groups.before.items.map((item) => item.bizFileId)).toEqual(['a'])
+    expect(queue.groups.before.items.map(({ url }) => url)).toEqual(['/stored/a'])
   }
 })
 
