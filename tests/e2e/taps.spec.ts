@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test'
 import { expect, openRoute, shown, test } from './app'
 import { doubleTap } from './hands'
+import { drawSignature, openOrder } from './visits'
 
 const AREA = '/pages/longCareDropIn/longCareManege/longCareDropIn-hly'
 
@@ -34,4 +35,12 @@ test('a quick tap reaches what has just come up, away from the last one', async 
   await page.waitForTimeout(50)
   await page.touchscreen.tap(200, 30) // beside the sheet, which closes it
   await expect(sheet).toBeHidden()
+})
+
+test('a second tap on the signature does not submit what was signed', async ({ page }) => {
+  await openOrder(page, 'execute', '陈桂芳')
+  await drawSignature(page)
+  await expect(page.getByRole('img', { name: '签名' })).toBeVisible()
+  await page.waitForTimeout(600)
+  expect(await page.getByRole('alert').count()).toBe(0) // a submission would say what is missing
 })

@@ -2,7 +2,7 @@
 import { expect, type Locator, type Page } from '@playwright/test'
 import type { CareOrderRow } from '../../src/records/care/careOrder'
 import { call, openRoute } from './app'
-import { choose, touch } from './hands'
+import { choose, doubleTap, touch } from './hands'
 
 /** Opens a screen of a visit with a customer's newest order, as the lists do. */
 export async function openOrder(
@@ -48,5 +48,5 @@ export async function drawSignature(page: Page, button = '用户签字') {
     [180, 360],
     [300, 560],
   ])
-  await page.getByText('保存', { exact: true }).tap()
+  await doubleTap(page.getByText('保存', { exact: true })) // below it waits the button that submits the page
 }
