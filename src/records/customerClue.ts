@@ -89,7 +89,7 @@ export type ClueChoice = keyof typeof CLUE_CHOICES
 
 /** The choices of a field with their codes, which travel as text. */
 export const clueChoices = (field: ClueChoice) =>
-  CLUE_CHOICES[field].map((label, index) => ({ label, code: String(field === 'sex' ? index : index + 1) }))
+  CLUE_CHOICES[field].map((text, index) => ({ text, value: String(field === 'sex' ? index : index + 1) }))
 
 /** What must be right before a clue is saved, in the order in which the user is told. */
 const CHECKS: [

@@ -1,5 +1,6 @@
 import { reactive, shallowReactive } from 'vue'
 import type { Code } from '@/records/codes'
+import type { Option } from '@/records/options'
 import type { ChartData } from '@/records/trend'
 import { formatDate } from '@/utils/date'
 import { outdate, usePanel, type Panel, type Part } from './parts'
@@ -20,11 +21,6 @@ const nothingChosen = () => ({
   product: '',
 })
 export type Chosen = ReturnType<typeof nothingChosen>
-
-export interface Option {
-  text: string
-  value: Code
-}
 
 /** Something that only some of a page's openings show: a line's own figures. */
 export interface ForSome<Scope> {

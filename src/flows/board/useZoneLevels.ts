@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { latestOnly } from '@/flows/latestOnly'
 import type { Code } from '@/records/codes'
-import type { Option } from './drill'
+import type { Option } from '@/records/options'
 
 /**
  * Areas that lie within each other, from the widest to a district or store. A choice empties the levels below it and

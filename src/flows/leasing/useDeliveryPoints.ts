@@ -3,6 +3,7 @@ import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import type { Id } from '@/records/codes'
 import { deliveryPoints } from '@/records/leasing/warehouse'
+import { optionsOf } from '@/records/options'
 
 /**
  * The delivery points as `<SelectField :options>`; `first` names the row that stands for none of them, with an empty value:
@@ -18,10 +19,7 @@ export function useDeliveryPoints(first?: string) {
     if (!answer) return
     isLoaded = true
     const rows = deliveryPoints(answer.data ?? [])
-    points.value = [
-      ...none,
-      ...rows.map(({ warehouseName, warehouseId }) => ({ text: warehouseName, value: warehouseId })),
-    ]
+    points.value = [...none, ...optionsOf(rows, 'warehouseName', 'warehouseId')]
   }
   void load()
   return { points, load }

@@ -55,7 +55,7 @@ export interface RequestedCustomer extends CustomerHead {
 export const SERVICE_TYPES: Labels = { 1: '初次配置', 2: '续租', 3: '续买', 4: '恢复服务', 6: '样品' }
 
 /** What pickers offer: all but the samples. */
-export const SERVICE_CHOICES = [1, 2, 3, 4].map((code) => ({ code, label: SERVICE_TYPES[code]! }))
+export const SERVICE_CHOICES = [1, 2, 3, 4].map((value) => ({ text: SERVICE_TYPES[value]!, value }))
 
 export const REQUEST_STATUSES: Labels = {
   1: '待审核',

@@ -123,7 +123,7 @@ test.each([
 })
 
 test('a clue needs a name, sex, mobile number and age', () => {
-  const clue = { custName: '李', sex: clueChoices('sex')[0]!.code, phone: '13912345678', age: '0' }
+  const clue = { custName: '李', sex: clueChoices('sex')[0]!.value, phone: '13912345678', age: '0' }
   const clueFault = (one: object) => clueFaults(one)[0]?.text
   expect(clueFault(clue)).toBeUndefined()
   expect(clueFault({ ...clue, sex: undefined })).toBe('请填写必填项')

@@ -2,6 +2,7 @@ import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import type { DrillField } from '@/flows/board/drill'
 import type { Code } from '@/records/codes'
+import { optionsOf } from '@/records/options'
 import type { LeasingScope } from './scope'
 
 type Field = DrillField<LeasingScope>
@@ -10,7 +11,7 @@ export const period: Field = { kind: 'period', sets: 'period', label: '时间范
 
 const choices = (list: 'gradeType' | 'insuredType') => async () => {
   const answer = await accepted(() => api.astCommon.listAllCustomerConditional())
-  return answer?.data?.[list]?.map(({ label, value }) => ({ text: label, value }))
+  return answer && optionsOf(answer.data?.[list], 'label', 'value')
 }
 
 export const grade: Field = {
@@ -85,7 +86,7 @@ export const product = (purchaseType: string): Field => ({
         purchaseType,
       }),
     )
-    return answer?.data?.map(({ astName }) => ({ text: astName, value: astName }))
+    return answer && optionsOf(answer.data, 'astName', 'astName')
   },
 })
 

@@ -1,13 +1,14 @@
 import { api } from '@/api'
 import type { Labels } from '@/records/codes'
 import { ALL_REQUESTS, ALL_RETURNS, REQUEST_STATUSES, RETURN_STATUSES } from '@/records/leasing/saleOrder'
+import { ALL } from '@/records/options'
 
 /** The tabs, by the `type` under which the detail shows their orders. */
 export const APPLIED = 1
 export const BACK = 2
 
 const choices = (codes: string[], labels: Labels) => [
-  { text: '全部', value: '' },
+  ALL,
   ...codes.map((value) => ({ text: labels[value]!, value })),
 ]
 

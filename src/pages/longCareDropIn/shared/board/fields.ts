@@ -1,13 +1,12 @@
 import { shallowRef } from 'vue'
 import { api } from '@/api'
-import type { DrillField, Option } from '@/flows/board/drill'
+import type { DrillField } from '@/flows/board/drill'
 import { accepted } from '@/flows/accepted'
 import { sameCode } from '@/records/codes'
+import { ALL, optionsOf, type Option } from '@/records/options'
 import type { BoardScope } from './scope'
 
 type Field = DrillField<BoardScope>
-
-const ALL: Option = { text: '全部', value: '' }
 
 export const period: Field = { kind: 'period', sets: 'period', label: '时间范围:', remembers: true }
 export const month: Field = { kind: 'month', sets: 'month', label: '时间范围:' }
@@ -26,9 +25,7 @@ export const grade: Field = {
 
 async function loadInsuredTypes(): Promise<Option[] | undefined> {
   const answer = await accepted(() => api.astCommon.listAllCustomerConditional())
-  return (
-    answer && [ALL, ...(answer.data?.insuredType ?? []).map(({ label, value }) => ({ text: label, value }))]
-  )
+  return answer && [ALL, ...optionsOf(answer.data?.insuredType, 'label', 'value')]
 }
 
 export const insuredType: Field = {

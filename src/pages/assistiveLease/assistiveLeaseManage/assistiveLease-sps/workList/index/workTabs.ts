@@ -1,4 +1,5 @@
 import type { Code } from '@/records/codes'
+import { ALL } from '@/records/options'
 
 /** The tabs of the work list, by the number under which they are asked for. */
 export const TO_CONFIRM = 4
@@ -27,11 +28,7 @@ export const workTabs: WorkTab[] = [
     source: 1,
     filter: {
       field: 'appointmentType',
-      options: [
-        { text: '全部', value: '' },
-        { text: '预约适配单', value: '1' },
-        { text: '预约配置单', value: '2' },
-      ],
+      options: [ALL, { text: '预约适配单', value: '1' }, { text: '预约配置单', value: '2' }],
     },
   },
   { type: ADAPTATIONS, title: '适配单', source: 2 },
