@@ -45,7 +45,7 @@ export default defineConfig(({ mode, command }) => {
     ],
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     // known from the start, so that the dev server does not reload a screen that brings a new control
-    optimizeDeps: { include: ['vant/es', 'vant/es/*/style/index', 'jsencrypt'] },
+    optimizeDeps: { include: ['vant/es', 'vant/es/*/style/index', 'jsencrypt', 'leaflet'] },
     server: { port, host: true, strictPort: true },
     preview: { port, host: true, strictPort: true },
     build: {

@@ -1,4 +1,5 @@
 import { fail, ok, open, type Area, type World } from './core.ts'
+import { mapTile } from './mapTile.ts'
 
 /** Longitude and latitude in the map service's coordinates. */
 export interface Point {
@@ -102,5 +103,11 @@ export const map: Area = (world) => {
       return { ...ok(), msg: JSON.stringify(answer) }
     },
     'GET /map-service/v3/geocode/regeo': open(({ query }) => reverse(query.location)),
+    'GET /map-service/tile/:zoom/:x/:y': open(({ params }) => {
+      const place = [params.zoom, params.x, params.y].map(Number)
+      if (!place.every(Number.isInteger)) return new Response('', { status: 404 })
+      const headers = { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' }
+      return new Response(mapTile(...(place as [number, number, number])), { headers })
+    }),
   }
 }

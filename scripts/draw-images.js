@@ -30,6 +30,7 @@ const images = [
   ['danger', 'img/danger.png', 128, 128],
   ['right', 'img/right.png', 64, 64],
   ['pdf', 'img/pdf.png', 64, 64],
+  ['location', 'img/location.png', 96, 96],
   ['logo-vuq', 'logo/vuq.png', 480, 160],
   ['logo-tosk', 'logo/tosk.png', 480, 160],
   ['logo-brel', 'logo/brel.png', 480, 160],

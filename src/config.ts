@@ -30,6 +30,8 @@ export const config = {
   healthDeviceKey: text('HEALTH_DEVICE_KEY'),
   mapUrl: text('MAP_URL'),
   mapKey: text('MAP_KEY'),
+  /** Address of a map's square pictures, with `{z}`, `{x}` and `{y}` in it: in the positions of GCJ-02. */
+  mapTiles: text('MAP_TILES'),
   /** Longitude and latitude that a sign-in and a door-plate photo tell without a fix, beside the mark that says so. */
   signInFallback: text('SIGN_IN_FALLBACK'),
   doorPlateFallback: text('DOOR_PLATE_FALLBACK'),
