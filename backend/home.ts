@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { MenuItem } from '../src/records/menuItem.ts'
 import { ok, open, type Area, type World } from './core.ts'
+import { evaluationMenu, evaluationToDo } from './evaluation/menu.ts'
 import { driverToDo, leasingMenu, salesMenu, salesToDo, warehouseMenu } from './leasing/menu.ts'
 import type { SampleUser } from './users.ts'
 
@@ -11,7 +12,7 @@ interface Menu {
   icon: string
   perms?: string
   query?: string
-  undoNum?: number | ((world: World) => number)
+  undoNum?: number | ((world: World, user: SampleUser) => number)
   children?: Menu[]
   /** What its page offers next. */
   leadsTo?: (user: SampleUser, world: World) => MenuItem[]
@@ -134,7 +135,29 @@ const menus: Menu[] = [
     icon: 'driver',
     undoNum: driverToDo,
   },
-  { key: 'evaluate', menuName: '失能评估', path: '/pages/evaluate/index', icon: 'evaluate' },
+  {
+    key: 'evaluate',
+    menuName: '失能评估',
+    path: '/pages/evaluate/index',
+    icon: 'evaluate',
+    undoNum: evaluationToDo,
+    leadsTo: evaluationMenu,
+  },
+  // these older lists belong to one project, which only an entry of a menu can name
+  {
+    key: 'evaluate-older',
+    menuName: '项目评估执行',
+    path: '/pages/evaluate/evaluateTaskProjectBased/evaluateExecuteProjectBased/index',
+    icon: 'evaluate',
+    query: 'projectId=6001&groupId=610&templateId=6101',
+  },
+  {
+    key: 'evaluate-older',
+    menuName: '项目已评估',
+    path: '/pages/evaluate/evaluateTaskProjectBased/evaluatedTaskDetail/index',
+    icon: 'report',
+    query: 'projectId=6001',
+  },
   { key: 'crm', menuName: 'CRM管理', path: '/pages/crmManage/index', icon: 'crm' },
   { key: 'crm-general', menuName: '客户管理', path: '/pages/crmManageGeneral/index', icon: 'customer' },
   {
@@ -170,7 +193,7 @@ const isFor = (user: SampleUser) => (menu: Menu) =>
 
 const FIRST_ID = 2001
 
-function answer(world: World, menu: Menu, index: number, parent = FIRST_ID - 1): object {
+function answer(world: World, user: SampleUser, menu: Menu, index: number, parent = FIRST_ID - 1): object {
   const { undoNum = 0 } = menu
   const menuId = parent + index + 1
   return {
@@ -181,14 +204,14 @@ function answer(world: World, menu: Menu, index: number, parent = FIRST_ID - 1):
     query: menu.query ?? '',
     perms: menu.perms ?? '',
     menuType: menu.children ? 'M' : 'C',
-    undoNum: typeof undoNum === 'number' ? undoNum : undoNum(world),
-    children: menu.children?.map((child, at) => answer(world, child, at, menuId * 100)) ?? [],
+    undoNum: typeof undoNum === 'number' ? undoNum : undoNum(world, user),
+    children: menu.children?.map((child, at) => answer(world, user, child, at, menuId * 100)) ?? [],
   }
 }
 
 export const home: Area = (world) => ({
   'POST /app/menu/homePage': ({ user }) =>
-    ok(menus.filter(isFor(user)).map((menu, index) => answer(world, menu, index))),
+    ok(menus.filter(isFor(user)).map((menu, index) => answer(world, user, menu, index))),
   'POST /app/menu/getChildMenuList': ({ user, body }) => {
     const { menuId } = body as { menuId?: number | string }
     return ok(menus.filter(isFor(user))[Number(menuId) - FIRST_ID]?.leadsTo?.(user, world) ?? [])

@@ -1,6 +1,7 @@
 import { care } from './care/index.ts'
 import { careBoard } from './careBoard/index.ts'
 import { fail, World, type Area, type Call, type Handler } from './core.ts'
+import { evaluation } from './evaluation/index.ts'
 import { files } from './files.ts'
 import { home } from './home.ts'
 import { idCheck } from './idCheck.ts'
@@ -22,6 +23,7 @@ const areas: Area[] = [
   idCheck,
   ...care,
   ...careBoard,
+  ...evaluation,
   ...leasing,
   ...leasingBoard,
 ]

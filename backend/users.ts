@@ -30,7 +30,7 @@ const roleNames: Record<string, string> = {
   ast_zjl: '总经理',
   ckgly: '仓库管理员',
   driver: '送货员',
-  evaluator: '评估员',
+  valuation_pgs: '评估员',
   crm_role_sale: '养老顾问',
 }
 
@@ -50,13 +50,14 @@ const rows: Row[] = [
   [10, '高远', 'ast_zjl', 'lease data-board'],
   [11, '孙平', 'ckgly', 'warehouse'],
   [12, '马强', 'driver', 'driver'],
-  [13, '郑洁', 'evaluator', 'evaluate'],
+  [13, '郑洁', 'valuation_pgs', 'evaluate'],
   [14, '唐宁', 'crm_role_sale', 'crm crm-general'],
   [15, '冯一诺', 'care_hly', 'long-care', 1],
   [16, '董晴', 'care_hly', 'long-care assistant', 4],
   [17, '袁野', 'care_hly', 'long-care assistant', 4],
   [18, '沈悦', 'care_hly', 'long-care'],
   [19, '姚静仪', 'care_hlpxs', 'long-care'],
+  [20, '魏琳', 'valuation_pgs', 'evaluate'],
 ]
 
 function toUser([number, nickName, roleKeys, menus, tenant = 5]: Row): SampleUser {

@@ -7,5 +7,5 @@ import type { ServicePhotoGroups } from './projectBasedUploadPhoto'
 export const noProjectBasedUploadPhoto = {
   batchDeleteBizFile: post<unknown, Id[]>('/file/batchDeleteBizFile'),
   findBizFileByBizIdList: post<BizFileGroup[], Id[]>('/file/findBizFileByBizIdList'),
-  servicePictureInfo: post<ServicePhotoGroups, object>('/valuation/picture/servicePictureInfo'),
+  servicePictureInfo: post<ServicePhotoGroups, { workOrderId: Id }>('/valuation/picture/servicePictureInfo'),
 }

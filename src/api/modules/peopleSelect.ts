@@ -1,11 +1,23 @@
-import { get, part, post } from '@/api/endpoint'
+import { get, part, post, type Guarded } from '@/api/endpoint'
+import type { Id } from '@/records/codes'
+import type { StaffUser } from '@/records/staffUser'
+
+interface Transfer {
+  projectId?: Id | null
+  executeTime?: string | null
+  groupId?: Id | null
+  templateId?: Id | null
+  workOrderId?: Id | null
+  serviceCommunityId?: Id | null
+  /** The colleague. */
+  transferValuerId: Id
+}
 
 /** Choice of the evaluator who takes a task over. */
 export const peopleSelect = {
   /** The role keys are one text, joined by commas. */
-  getEvaluater: get.path(
-    ({ roleKey, userName }: { roleKey: string; userName: string }) =>
-      `/system/role/authUser/getUserByRoleKey/0/${part(roleKey)}/${part(userName)}`,
+  getEvaluater: get.path<StaffUser[], [{ roleKey: string; userName: string }]>(
+    ({ roleKey, userName }) => `/system/role/authUser/getUserByRoleKey/0/${part(roleKey)}/${part(userName)}`,
   ),
-  submit: post<unknown, object>('/valuation/valuationWorkOrder/transferTask'),
+  submit: post<unknown, Guarded<Transfer>>('/valuation/valuationWorkOrder/transferTask'),
 }

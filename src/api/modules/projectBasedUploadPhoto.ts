@@ -12,6 +12,6 @@ export interface ServicePhotoGroups {
 /** Service photos of a project's evaluation. */
 export const projectBasedUploadPhoto = {
   deletePhoto: post<unknown, Id[]>('/file/batchDeleteBizFile'),
-  getId: post<ServicePhotoGroups, object>('/valuation/picture/servicePictureInfo'),
+  getId: post<ServicePhotoGroups, { projectId?: Id }>('/valuation/picture/servicePictureInfo'),
   getPhoto: post<BizFileGroup[], Id[]>('/file/findBizFileByBizIdList'),
 }

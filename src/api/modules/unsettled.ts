@@ -1,6 +1,7 @@
 import { get, post, type Paged } from '@/api/endpoint'
 import type { BoardPoints, GradePlans, OpenPlans } from '@/records/care/board'
 import type { Code, Id } from '@/records/codes'
+import type { DonePeople, ProjectFilter } from '@/records/evaluation/tasks'
 import type { FigureNode, Figures } from '@/records/figures'
 import type { AssistiveCustomerRow } from '@/records/leasing/customerRow'
 import type { DeliveryDetail } from '@/records/leasing/deliveryOrder'
@@ -40,21 +41,10 @@ interface StoreQuery {
   time: string
 }
 
-interface EvaluatedFilter {
+interface EvaluatedFilter extends ProjectFilter {
   nameOrDocumentNum: string
-  executeTime: string
-  projectId: Id
-  projectLeaderId: Id
-  valuationTemplateId: Id
-  serviceCommunityId: Id
-}
-
-interface EvaluatedTasks {
-  projectName: string
-  serviceCommunityName: string
-  pendingQuantity: number
-  /** `changeBasis` lists the indexes 0 to 2 of the grounds for another grade, joined by commas. */
-  doneTaskVoList: { documentNumber: string; changeBasis: string }[]
+  projectLeaderId?: Id
+  valuationTemplateId?: Id
 }
 
 /**
@@ -82,7 +72,7 @@ export const unsettled = {
     ),
   },
   evaluatedTaskDetail: {
-    getList: post<EvaluatedTasks, EvaluatedFilter>('/valuation/valuationWorkOrder/project/doneValuationList'),
+    getList: post<DonePeople, EvaluatedFilter>('/valuation/valuationWorkOrder/project/doneValuationList'),
   },
   deliverGoods: {
     deliverConfirmSubmit: post<unknown, Signed & { toLngLat: string }>(
