@@ -15,6 +15,14 @@ const sources = {
   platform: [],
 }
 
+/** Areas whose addresses have several first folders: the first one holds what they share. */
+const AREAS = {
+  crmManageGeneral: 'crmManage',
+  questionnaireSurvey: 'evaluate',
+  ranking: 'workBench',
+}
+const areaOf = (folder) => AREAS[folder] ?? folder
+
 /** The folder of `src` in which a file lies; screens also tell their area. */
 const placeOf = (file) => relative(join(import.meta.dirname, 'src'), file).split(sep)
 
@@ -30,7 +38,7 @@ const oneWay = {
         context.report({ node: source, message: 'the application stands alone: only `src` is part of it' })
       else if (target[0] !== folder && target[0] in sources && !sources[folder]?.includes(target[0]))
         context.report({ node: source, message: `${folder} takes nothing from ${target[0]}` })
-      else if (folder === 'pages' && target[0] === 'pages' && target[1] !== area)
+      else if (folder === 'pages' && target[0] === 'pages' && areaOf(target[1]) !== areaOf(area))
         context.report({ node: source, message: 'what two areas need moves to components, flows or records' })
     }
     return { ImportDeclaration: check, ExportNamedDeclaration: check, ExportAllDeclaration: check }

@@ -1,26 +1,11 @@
-import { dayText, fail, ok, type Area, type Handler } from '../core.ts'
-import {
-  lineOf,
-  nextMonth,
-  thisMonth,
-  type Caseload,
-  type Customer,
-  type Line,
-  type Order,
-  type Plan,
-} from './caseload.ts'
+import { fail, ok, type Area, type Handler } from '../core.ts'
+import { nextMonth, thisMonth, type Caseload, type Customer, type Order, type Plan } from './caseload.ts'
+import { lineOf, type Line } from './person.ts'
 import { careHandlers } from './data.ts'
 import { isAbsent } from './customerViews.ts'
 import { planRow } from './orderViews.ts'
 import { acceptVisit } from './project/booking.ts'
-
-const TIME = /^\d{4}-\d{2}-\d{2} \d{2}:\d{2}:\d{2}$/
-
-export function timeRefusal(work: Caseload, time: unknown) {
-  if (!TIME.test(String(time ?? ''))) return fail('预约时间不能为空')
-  if (String(time) < dayText()) return fail('预约时间不能早于今天')
-  if (work.isOnLeave(String(time))) return fail('当天您已申请休假，不能预约')
-}
+import { timeRefusal } from './timeRefusal.ts'
 
 interface Booking {
   careCustId?: string

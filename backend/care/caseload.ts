@@ -1,27 +1,10 @@
-import type { CareCustomer } from '../../src/records/care/careCustomer.ts'
 import type { VitalSigns } from '../../src/records/care/vitalSigns.ts'
 import { dayText } from '../core.ts'
-import type { Point, Spot } from '../map.ts'
+import type { Point } from '../map.ts'
 import type { SampleUser } from '../users.ts'
-import type { Client, Visit } from './project/visits.ts'
+import { lineOf, type Line, type Person } from './person.ts'
+import type { Client, Visit } from './project/records.ts'
 import { TRAINING_PACKAGE, type ServicePackage } from './services.ts'
-
-/** Nursing or training. */
-export type Line = '1' | '2'
-export const lineOf = (code: unknown): Line => (String(code) === '2' ? '2' : '1')
-
-export interface FiledReport {
-  reportType: string
-  filedAt: string
-  happenedAt: string
-}
-
-/** Somebody who is cared for at home. */
-export interface Person {
-  info: CareCustomer & { careCustId: string; careCustName: string; address: string }
-  spot: Spot
-  reports: FiledReport[]
-}
 
 export interface Customer extends Person {
   /** A position that the staff corrected takes the place of the spot. */

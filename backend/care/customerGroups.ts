@@ -1,4 +1,5 @@
-import type { Caseload, Customer, Line } from './caseload.ts'
+import type { Caseload, Customer } from './caseload.ts'
+import type { Line } from './person.ts'
 import { isAbsent, isNew, monthPlan } from './customerViews.ts'
 
 type Group = (work: Caseload, line: Line) => Customer[]

@@ -1,5 +1,6 @@
 import type { CareCustomer, CustCarePlan } from '../../src/records/care/careCustomer.ts'
-import type { Caseload, Customer, Line, Person } from './caseload.ts'
+import type { Caseload, Customer } from './caseload.ts'
+import type { Line, Person } from './person.ts'
 import { hours, itemNames } from './services.ts'
 
 /** Reports after which nobody is visited: in hospital, away, in another institution, paused; and those that leave. */

@@ -1,5 +1,6 @@
 import { fail, ok, paged, type Area } from '../core.ts'
-import { lineOf, type Customer } from './caseload.ts'
+import type { Customer } from './caseload.ts'
+import { lineOf } from './person.ts'
 import { customerGroups } from './customerGroups.ts'
 import { careHandlers } from './data.ts'
 import { GRADES } from './sampleCustomers.ts'

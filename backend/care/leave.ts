@@ -1,5 +1,6 @@
 import { dayText, fail, ok, type Area } from '../core.ts'
-import { lineOf, thisMonth, type Caseload } from './caseload.ts'
+import { thisMonth, type Caseload } from './caseload.ts'
+import { lineOf } from './person.ts'
 import { careHandlers } from './data.ts'
 import { isOpen } from './project/visits.ts'
 

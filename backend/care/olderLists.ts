@@ -1,6 +1,7 @@
 import { ok, type Area } from '../core.ts'
 import type { MonthHours, VisitRow } from '../../src/records/care/careService.ts'
-import { thisMonth, type Caseload, type Customer, type Line, type Order } from './caseload.ts'
+import { thisMonth, type Caseload, type Customer, type Order } from './caseload.ts'
+import type { Line } from './person.ts'
 import { customerGroups } from './customerGroups.ts'
 import { careHandlers } from './data.ts'
 import { hasVitalSigns } from './execution.ts'

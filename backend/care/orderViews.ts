@@ -7,11 +7,11 @@ import {
   thisMonth,
   type Caseload,
   type Customer,
-  type Line,
   type Offer,
   type Order,
   type Plan,
 } from './caseload.ts'
+import type { Line } from './person.ts'
 import { isAbsent, lastVisit, monthPlan, planSummary } from './customerViews.ts'
 import { hours, itemNames } from './services.ts'
 

@@ -1,5 +1,6 @@
 import { fail, ok, timeText, type Area } from '../core.ts'
-import type { Caseload, Customer, Person } from './caseload.ts'
+import type { Caseload, Customer } from './caseload.ts'
+import type { Person } from './person.ts'
 import { careHandlers } from './data.ts'
 
 export interface Report {

@@ -1,5 +1,6 @@
 import { at, type World } from '../core.ts'
-import type { Caseload, Line } from './caseload.ts'
+import type { Caseload } from './caseload.ts'
+import type { Line } from './person.ts'
 import { fillClients, fillVisits } from './project/sample.ts'
 import { digits, DISTRICT, fillCustomers, fillLongList } from './sampleCustomers.ts'
 import { fillOrders, named } from './sampleOrders.ts'

@@ -1,7 +1,8 @@
 import type { CareCustomer } from '../../src/records/care/careCustomer.ts'
 import { at, type World } from '../core.ts'
 import type { Spot } from '../map.ts'
-import type { Caseload, Customer, Person } from './caseload.ts'
+import type { Caseload, Customer } from './caseload.ts'
+import type { Person } from './person.ts'
 import { LONG_PACKAGE, NURSING_PACKAGES } from './services.ts'
 import { surveys } from './surveys.ts'
 

@@ -1,5 +1,6 @@
 import { at, dayText, timeText, type World } from '../core.ts'
-import type { Caseload, Line, Order } from './caseload.ts'
+import type { Caseload, Order } from './caseload.ts'
+import type { Line } from './person.ts'
 import { fileOrder } from './samplePictures.ts'
 import { itemNames } from './services.ts'
 

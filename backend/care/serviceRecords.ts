@@ -1,6 +1,6 @@
 import type { CustServiceDetail } from '../../src/records/care/careService.ts'
 import { paged } from '../core.ts'
-import type { Line, Person } from './caseload.ts'
+import type { Line, Person } from './person.ts'
 import { isWithin, type Period } from './period.ts'
 
 export interface RecordsAsk extends Period {

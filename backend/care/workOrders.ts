@@ -1,5 +1,6 @@
 import { ok, paged, type Area } from '../core.ts'
-import { lineOf, thisMonth, type Offer, type Order } from './caseload.ts'
+import { thisMonth, type Offer, type Order } from './caseload.ts'
+import { lineOf } from './person.ts'
 import { careHandlers } from './data.ts'
 import { listRow, offerRow } from './orderViews.ts'
 

@@ -1,6 +1,7 @@
 import { dayText, fail, ok, type Area, type World } from '../core.ts'
 import { distance, places, readPoint, type Point } from '../map.ts'
-import { lineOf, type Caseload, type Customer, type Line } from './caseload.ts'
+import type { Caseload, Customer } from './caseload.ts'
+import { lineOf, type Line } from './person.ts'
 import { customerGroups } from './customerGroups.ts'
 import { careHandlers } from './data.ts'
 import { isAbsent, lastVisit, monthPlan } from './customerViews.ts'

@@ -1,6 +1,6 @@
 import type { ProductCard } from '../../src/records/leasing/productCard.ts'
 import { at, ok, paged, type Area, type Handler } from '../core.ts'
-import type { Book } from './book.ts'
+import type { Book } from './events.ts'
 import { customerRow, workOrderRow } from './customerViews.ts'
 import { leasingHandlers } from './handlers.ts'
 import { proposal } from './proposals.ts'

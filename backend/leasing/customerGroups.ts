@@ -1,6 +1,6 @@
 import type { AssistiveCustomerRow } from '../../src/records/leasing/customerRow.ts'
 import { dayText } from '../core.ts'
-import type { Book } from './book.ts'
+import type { Book } from './events.ts'
 import { customerRow, PURCHASE_DAYS } from './customerViews.ts'
 
 /** A lease is near its end so many days before it. */

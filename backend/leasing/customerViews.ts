@@ -1,7 +1,7 @@
 import type { AssistiveCustomerRow } from '../../src/records/leasing/customerRow.ts'
 import type { OrderCustomer, ServiceWorkOrder } from '../../src/records/leasing/serviceWorkOrder.ts'
 import { timeText } from '../core.ts'
-import type { Book } from './book.ts'
+import type { Book } from './events.ts'
 import { orderedDevices } from './deviceViews.ts'
 import { categories, categoryOf, product } from './products.ts'
 import type { Customer, Line, WorkOrder } from './tables.ts'

@@ -1,7 +1,7 @@
 import type { DeliveryDetail, DeliveryLines, DeliveryOrder } from '../../src/records/leasing/deliveryOrder.ts'
 import type { World } from '../core.ts'
 import { places } from '../map.ts'
-import type { Book } from './book.ts'
+import type { Book } from './events.ts'
 import { saleLine } from './deviceViews.ts'
 import { warehouse } from './places.ts'
 import type { Delivery } from './tables.ts'

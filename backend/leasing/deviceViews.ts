@@ -1,7 +1,7 @@
 import type { LeasedDevice } from '../../src/records/leasing/leaseDevice.ts'
 import type { OrderedDevices, ProductCard } from '../../src/records/leasing/productCard.ts'
 import type { SaleOrder as SaleOrderRecord, SaleOrderLine } from '../../src/records/leasing/saleOrder.ts'
-import type { Book } from './book.ts'
+import type { Book } from './events.ts'
 import { warehouse } from './places.ts'
 import { product, productCard } from './products.ts'
 import type { Line, SaleOrder, Unit } from './tables.ts'

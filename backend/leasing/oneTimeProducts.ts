@@ -1,4 +1,4 @@
-import type { Book } from './book.ts'
+import type { Book } from './events.ts'
 import { customersOf } from './customerGroups.ts'
 import { categories, product } from './products.ts'
 import type { WorkOrder } from './tables.ts'

@@ -1,6 +1,6 @@
 import type { ConfigurationProposal, ProductCard } from '../../src/records/leasing/productCard.ts'
 import { ok, type Area } from '../core.ts'
-import type { Book } from './book.ts'
+import type { Book } from './events.ts'
 import { settledCategories } from './customerViews.ts'
 import { unitDetail } from './deviceViews.ts'
 import { leasingHandlers } from './handlers.ts'

@@ -1,4 +1,4 @@
-import type { Book } from './book.ts'
+import type { Book } from './events.ts'
 import { devicesOf } from './customerViews.ts'
 import { writePdf, type PdfLine } from './pdf.ts'
 import { product } from './products.ts'

@@ -1,5 +1,5 @@
 import type { World } from '../core.ts'
-import type { Book } from './book.ts'
+import type { Book } from './events.ts'
 import { CENTRAL } from './places.ts'
 import { products } from './products.ts'
 import { fillCustomers } from './sampleCustomers.ts'

@@ -1,7 +1,7 @@
 import { keepsakes, photo } from '../care/samplePictures.ts'
 import { at, type World } from '../core.ts'
 import { fileStore } from '../files.ts'
-import type { Book } from './book.ts'
+import type { Book } from './events.ts'
 import { categories, isLeased, product } from './products.ts'
 import { named, people } from './sampleCustomers.ts'
 import type { Line, SaleOrder, WorkOrder } from './tables.ts'

@@ -1,5 +1,5 @@
 import type { ServiceWorkOrder } from '../../src/records/leasing/serviceWorkOrder.ts'
-import type { Book } from './book.ts'
+import type { Book } from './events.ts'
 import { customerRow, workOrderRow } from './customerViews.ts'
 import type { Customer, WorkOrder } from './tables.ts'
 import { isOpen, linesToHandIn } from './visits.ts'

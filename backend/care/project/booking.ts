@@ -1,10 +1,11 @@
 import { fail, ok, type Area, type World } from '../../core.ts'
 import { fileStore } from '../../files.ts'
-import { timeRefusal } from '../appointments.ts'
-import { lineOf, photoGroups, type Caseload } from '../caseload.ts'
+import { timeRefusal } from '../timeRefusal.ts'
+import { photoGroups, type Caseload } from '../caseload.ts'
+import { lineOf } from '../person.ts'
 import { isAbsent } from '../customerViews.ts'
 import { projectHandlers } from './handlers.ts'
-import type { Visit } from './visits.ts'
+import type { Visit } from './records.ts'
 
 interface Booking {
   careOrderType?: string

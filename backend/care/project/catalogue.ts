@@ -1,6 +1,6 @@
 import type { ProjectServiceItem } from '../../../src/records/care/projectOrder.ts'
-import type { Line } from '../caseload.ts'
-import type { Project } from './visits.ts'
+import type { Line } from '../person.ts'
+import type { Project } from './records.ts'
 
 export const PROJECTS: Project[] = [
   { projectId: '9001', projectCareName: '静安居家照护', servedType: '1' },

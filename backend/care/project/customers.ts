@@ -1,12 +1,14 @@
 import { ok, paged, type Area } from '../../core.ts'
-import { lineOf, type Caseload, type Line } from '../caseload.ts'
+import type { Caseload } from '../caseload.ts'
+import { lineOf, type Line } from '../person.ts'
 import { isAbsent } from '../customerViews.ts'
 import { deletesBooked, fileReport, type Report } from '../reports.ts'
 import { GRADES } from '../sampleCustomers.ts'
 import { serviceRecords, visitRecord, type RecordsAsk } from '../serviceRecords.ts'
 import { projectHandlers } from './handlers.ts'
 import { clientDetail, clientRow } from './views.ts'
-import { openVisit, served, type Client } from './visits.ts'
+import { openVisit, served } from './visits.ts'
+import type { Client } from './records.ts'
 
 interface Filter {
   projectId?: string

@@ -5,7 +5,8 @@ import { fileStore } from '../../files.ts'
 import { CATALOGUE, chosen } from './catalogue.ts'
 import { projectHandlers } from './handlers.ts'
 import { visitDetail } from './views.ts'
-import { clientOf, type Visit } from './visits.ts'
+import { clientOf } from './visits.ts'
+import type { Visit } from './records.ts'
 
 interface Choice {
   careOrderStatus?: string

@@ -1,7 +1,7 @@
 import { fail, type World } from '../../core.ts'
 import type { Caseload } from '../caseload.ts'
 import { careHandlers } from '../data.ts'
-import type { Client, Visit } from './visits.ts'
+import type { Client, Visit } from './records.ts'
 
 /** Handlers that get the caller's caseload, and the project's order or customer that the body names. */
 export function projectHandlers(world: World) {

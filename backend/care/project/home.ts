@@ -1,10 +1,12 @@
 import { ok, paged, type Area } from '../../core.ts'
-import { lineOf, type Caseload } from '../caseload.ts'
+import type { Caseload } from '../caseload.ts'
+import { lineOf } from '../person.ts'
 import { isWithin, type Period } from '../period.ts'
 import { PROJECTS } from './catalogue.ts'
 import { clientsIn, type ClientGroup } from './customers.ts'
 import { projectHandlers } from './handlers.ts'
-import { clientOf, isOpen, minutesOf, visitsOf, type Visit } from './visits.ts'
+import { clientOf, isOpen, minutesOf, visitsOf } from './visits.ts'
+import type { Visit } from './records.ts'
 
 type PointsQuery = Period & { projectId?: string; pageNum?: number; pageSize?: number }
 

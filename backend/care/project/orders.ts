@@ -1,9 +1,11 @@
 import { ok, paged, type Area } from '../../core.ts'
-import { lineOf, type Caseload } from '../caseload.ts'
+import type { Caseload } from '../caseload.ts'
+import { lineOf } from '../person.ts'
 import { clientsIn } from './customers.ts'
 import { projectHandlers } from './handlers.ts'
 import { offeredRow, recommendedRow, visitRow } from './views.ts'
-import { clientOf, isOpen, visitsOf, type Client, type Visit } from './visits.ts'
+import { clientOf, isOpen, visitsOf } from './visits.ts'
+import type { Client, Visit } from './records.ts'
 
 interface DayQuery {
   projectId?: string

@@ -1,10 +1,12 @@
 import { at, type World } from '../../core.ts'
-import type { Caseload, Line } from '../caseload.ts'
+import type { Caseload } from '../caseload.ts'
+import type { Line } from '../person.ts'
 import { person, type PersonRow } from '../sampleCustomers.ts'
 import { after, earlierToday } from '../sampleOrders.ts'
 import { fileOrder } from '../samplePictures.ts'
 import { CATALOGUE, chosen, PROJECTS } from './catalogue.ts'
-import { minutesOf, type Client, type Visit } from './visits.ts'
+import { minutesOf } from './visits.ts'
+import type { Client, Visit } from './records.ts'
 
 /** Who is cared for in which project; the address says what a visit there shows. */
 const rows: [project: number, ...PersonRow][] = [

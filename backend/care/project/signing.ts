@@ -5,7 +5,8 @@ import { places, readPoint } from '../../map.ts'
 import { photoGroups } from '../caseload.ts'
 import { REACH } from '../signing.ts'
 import { projectHandlers } from './handlers.ts'
-import { clientOf, type Client, type Visit } from './visits.ts'
+import { clientOf } from './visits.ts'
+import type { Client, Visit } from './records.ts'
 
 function signInRefusal({ careOrderStatus, appointTime }: Visit) {
   if (careOrderStatus === '1') return fail('该工单尚未确认，无法签到')

@@ -1,9 +1,11 @@
 import type { ProjectCustomer, ProjectCustomerRow } from '../../../src/records/care/projectCustomer.ts'
 import type { ProjectCareOrder, ProjectOrderRow } from '../../../src/records/care/projectOrder.ts'
-import { photoGroups, type Caseload, type Line } from '../caseload.ts'
+import { photoGroups, type Caseload } from '../caseload.ts'
+import type { Line } from '../person.ts'
 import { isAbsent } from '../customerViews.ts'
 import { service } from './catalogue.ts'
-import { benefitOf, clientOf, minutesOf, openVisit, served, type Client, type Visit } from './visits.ts'
+import { benefitOf, clientOf, minutesOf, openVisit, served } from './visits.ts'
+import type { Client, Visit } from './records.ts'
 
 /** How the list of all customers tells an order that has begun; the other lists know booked ones alone. */
 const BEGUN: Record<string, number> = { 20: 20, 31: 20, 32: 20, 40: 40 }

@@ -1,49 +1,8 @@
 import type { Benefit } from '../../../src/records/care/projectCustomer.ts'
-import type { ProjectCareOrderItem, ProjectStatus } from '../../../src/records/care/projectOrder.ts'
-import type { VitalSigns } from '../../../src/records/care/vitalSigns.ts'
-import { thisMonth, type Caseload, type Line, type Person } from '../caseload.ts'
-
-export interface Project {
-  projectId: string
-  projectCareName: string
-  /** 1 grants an amount, 2 visits, 3 hours */
-  servedType: '1' | '2' | '3'
-}
-
-/** A customer of a care project. */
-export interface Client extends Person {
-  project: Project
-  benefit: Benefit
-  medicalProportion: number
-  /** Assigned to the staff lately. */
-  isNew: boolean
-  /** The services chosen for the customer, by their ids. */
-  services: Record<Line, string[]>
-}
-
-/** An order of a care project. */
-export interface Visit extends Partial<VitalSigns> {
-  careOrderId: string
-  careOrderType: Line
-  careCustId: string
-  appointTime: string
-  careOrderStatus: ProjectStatus
-  items: ProjectCareOrderItem[]
-  signInTime?: string
-  signOutTime?: string
-  signInAddr?: string
-  signOutAddr?: string
-  auditStatus?: '0' | '1' | '2'
-  auditRefuseReason?: string
-  /** The order that books this one anew. */
-  childrenOrderId?: string
-  cancelTime?: string
-  performerMark?: string
-  evaluateScore?: number
-  evaluateFile?: string
-  sign?: string
-  representationsReason?: string
-}
+import type { ProjectStatus } from '../../../src/records/care/projectOrder.ts'
+import { thisMonth, type Caseload } from '../caseload.ts'
+import type { Line } from '../person.ts'
+import type { Client, Visit } from './records.ts'
 
 const OPEN: ProjectStatus[] = ['10', '20', '31', '32', '40']
 export const isOpen = (visit: Visit) => OPEN.includes(visit.careOrderStatus)

@@ -3,7 +3,7 @@ import type { Code } from '@/records/codes'
 import type { Option } from '@/records/options'
 import type { ChartData } from '@/records/trend'
 import { formatDate } from '@/utils/date'
-import { outdate, usePanel, type Panel, type Part } from './parts'
+import { outdate, usePanel, type Panel, type Part } from '@/flows/usePanel'
 
 /** What the user can choose on drill-down pages. A page offers what its table names; the rest stays as it is here. */
 const nothingChosen = () => ({

@@ -1,5 +1,5 @@
 import type { ShallowRef } from 'vue'
-import type TimeDialog from '@/components/leasing/TimeDialog.vue'
+import type TimeDialog from '@/components/dialogs/TimeDialog.vue'
 import { usePage } from '@/platform/pages'
 import type { Code, Id } from '@/records/codes'
 import { useHomeBooking } from './useHomeBooking'

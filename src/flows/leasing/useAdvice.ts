@@ -1,7 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
-import { filled } from '@/flows/visit/checks'
+import { filled } from '@/flows/form/checks'
 import { usePage } from '@/platform/pages'
 import { sameCode, type Id } from '@/records/codes'
 import { TICKED, UNTICKED, type AdaptAdvice } from '@/records/leasing/adaptAdvice'

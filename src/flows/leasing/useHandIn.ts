@@ -2,8 +2,8 @@ import { reactive, ref } from 'vue'
 import { carryOut, type Step } from '@/flows/carryOut'
 import { storedFiles } from '@/flows/storedFiles'
 import { usePhotoQueue } from '@/flows/usePhotoQueue'
-import { filled, photoChecks, type Check } from '@/flows/visit/checks'
-import { useVisitForm } from '@/flows/visit/useVisitForm'
+import { filled, photoChecks, type Check } from '@/flows/form/checks'
+import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { notice } from '@/platform/feedback'
 
 /**
@@ -13,7 +13,7 @@ import { notice } from '@/platform/feedback'
 export function useHandIn(before: () => Check<'point'>[] = () => []) {
   const photos = usePhotoQueue(['photos'], storedFiles)
   const signature = ref('')
-  const form = useVisitForm({
+  const form = useCheckedForm({
     names: { point: '配送点', signature: '签名', photos: '照片' },
     checks: () => [
       ...before(),

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { useDrill } from '@/flows/board/drill'
-import { outdate, part, usePanel, type Part } from '@/flows/board/parts'
+import { outdate, part, usePanel, type Part } from '@/flows/usePanel'
 import type { LoginRecord } from '@/records/loginRecord'
 import { $storage } from '@/platform/storage'
 import { startSession } from '@/utils/session'

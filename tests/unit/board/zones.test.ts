@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { useZoneLevels } from '@/flows/board/useZoneLevels'
+import { useZoneLevels } from '@/flows/useZoneLevels'
 
 test('an overtaken choice fills nothing and says so', async () => {
   const answers: (() => void)[] = []

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createApp, h, ref } from 'vue'
-import FormDialog from '@/components/FormDialog.vue'
+import FormDialog from '@/components/dialogs/FormDialog.vue'
 import { useReportPhotos } from '@/flows/useReportPhotos'
 import { useTrainingSignOut } from '@/pages/longCareDropIn/trainDropIn/executeInfo/useTrainingSignOut'
 import { pageKey } from '@/platform/pages/page'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { photoChecks } from '@/flows/visit/checks'
+import { photoChecks } from '@/flows/form/checks'
 import {
   replacementFault,
   type Exchange,

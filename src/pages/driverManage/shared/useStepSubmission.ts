@@ -1,7 +1,7 @@
 import type { Ref } from 'vue'
 import { carryOut } from '@/flows/carryOut'
-import { filled, photoChecks, type Check } from '@/flows/visit/checks'
-import { useVisitForm } from '@/flows/visit/useVisitForm'
+import { filled, photoChecks, type Check } from '@/flows/form/checks'
+import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { coveredNotice, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { isFailed, isStored } from '@/records/photoItem'
@@ -44,7 +44,7 @@ export function useStepSubmission<Order extends object>({
         : { text: '需上传服务等相关照片后提交！', state: '待完成' },
   }
 
-  const form = useVisitForm<'units' | 'signature' | 'photos'>({
+  const form = useCheckedForm<'units' | 'signature' | 'photos'>({
     names: { units: '扫码', signature: '签名', photos: '照片' },
     checks: () => [
       ...(step.scan === 'needed' && units().length ? [allScanned] : []),

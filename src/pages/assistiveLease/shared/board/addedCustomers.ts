@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { part } from '@/flows/board/parts'
+import { part } from '@/flows/usePanel'
 import { periodQuery } from '@/records/periodQuery'
 import { figures, line } from './answers'
 import type { StoreTable } from './StorePage.vue'

@@ -5,8 +5,8 @@ import { isAppealed } from '@/flows/care/isAppealed'
 import { forgetLifeData } from '@/flows/care/lifeData'
 import { carryOut } from '@/flows/carryOut'
 import { isAsSent, tellSent } from '@/flows/sentForm'
-import { filled, photoChecks, type Check } from '@/flows/visit/checks'
-import { useVisitForm } from '@/flows/visit/useVisitForm'
+import { filled, photoChecks, type Check } from '@/flows/form/checks'
+import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { usePage } from '@/platform/pages'
 import { SERVED } from '@/records/care/careOrder'
 import { PROJECT } from '@/records/care/projectOrder'
@@ -50,7 +50,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
     if (isUnchosen && !visit.viewOnly) return 'choose'
     return careOrderStatus === PROJECT.chosen ? 'submit' : visit.status === SERVED ? 'signOut' : undefined
   })
-  const form = useVisitForm({
+  const form = useCheckedForm({
     names: SECTION_NAMES,
     checks: () => (visit.appeals ? toAppeal : next.value === 'submit' ? toSubmit : []),
   })

@@ -1,5 +1,5 @@
 import { SECTION_NAMES } from '@/flows/care/careVisit'
-import { filled, photoChecks, type Check } from '@/flows/visit/checks'
+import { filled, photoChecks, type Check } from '@/flows/form/checks'
 import { checkVitals, SERVICE_RECORD_RULES, type VitalSigns } from '@/records/care/vitalSigns'
 import type { PhotoGroup } from '@/records/photoItem'
 import type { PhotoGroupKey } from './useOrderPhotos'

@@ -6,7 +6,7 @@ import { hasReached } from '@/flows/care/hasReached'
 import { forgetLifeData } from '@/flows/care/lifeData'
 import { carryOut } from '@/flows/carryOut'
 import { isAsSent, tellSent } from '@/flows/sentForm'
-import { useVisitForm } from '@/flows/visit/useVisitForm'
+import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { usePage } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 import { AUDIT_REFUSED, SERVED, SIGNED_IN } from '@/records/care/careOrder'
@@ -26,7 +26,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
     if (visit.viewOnly) return
     return visit.status === SIGNED_IN ? 'submit' : visit.status === SERVED ? 'signOut' : undefined
   })
-  const form = useVisitForm({
+  const form = useCheckedForm({
     names: SECTIONS,
     checks: () => (visit.appeals ? checks.appeal : next.value === 'submit' ? checks.submission : []),
   })

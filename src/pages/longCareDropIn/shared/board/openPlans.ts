@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import type { Chosen } from '@/flows/board/drill'
-import { part } from '@/flows/board/parts'
+import { part } from '@/flows/usePanel'
 import type { GradePlans } from '@/records/care/board'
 import { drawn, type ChartData } from '@/records/trend'
 import { grade, insuredType, month } from './fields'

@@ -1,6 +1,6 @@
 import { reactive, shallowReactive } from 'vue'
 import { api } from '@/api'
-import { outdate, part, usePanel } from '@/flows/board/parts'
+import { outdate, part, usePanel } from '@/flows/usePanel'
 import { useIdGate } from '@/flows/board/useIdGate'
 import {
   boardPeriod,

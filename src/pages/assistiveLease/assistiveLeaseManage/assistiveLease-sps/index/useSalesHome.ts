@@ -1,6 +1,6 @@
 import { shallowReactive } from 'vue'
 import { api } from '@/api'
-import { part, usePanel } from '@/flows/board/parts'
+import { part, usePanel } from '@/flows/usePanel'
 import { usePage } from '@/platform/pages'
 import type { MenuItem } from '@/records/menuItem'
 import type { SalesHome, Urgent, UrgentList } from '@/records/leasing/salesHome'

@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import type { TimeQuestion } from '@/components/leasing/TimeDialog.vue'
+import type { TimeQuestion } from '@/components/dialogs/TimeDialog.vue'
 import { isBookedAt } from '@/flows/leasing/isBookedAt'
 import type { Id } from '@/records/codes'
 import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'

@@ -8,7 +8,7 @@ import type { Check } from './checks'
  * What staff record of a visit: a table of checks, and one request of the page's own. The page tells at every moment
  * what is missing, and a submission stops at the first fault, in sight of its section.
  *
- *   const form = useVisitForm({
+ *   const form = useCheckedForm({
  *     names: { signature: '签名', after: '服务后照片' },
  *     checks: () => [
  *       filled('signature', () => entries.signature, '签名不能为空！'),
@@ -18,10 +18,10 @@ import type { Check } from './checks'
  *   })
  *   const submit = () => form.submit(async () => (await carryOut({ … })) === 'done')
  *
- *   <VisitSection title="签名:" v-bind="form.stateOf('signature')"> … </VisitSection>
- *   <VisitFoot :form="form"><van-button :loading="form.busy" @click="submit">提交</van-button></VisitFoot>
+ *   <FormSection title="签名:" v-bind="form.stateOf('signature')"> … </FormSection>
+ *   <FormFoot :form="form"><van-button :loading="form.busy" @click="submit">提交</van-button></FormFoot>
  */
-export function useVisitForm<Section extends string>({
+export function useCheckedForm<Section extends string>({
   names,
   checks,
 }: {
@@ -46,7 +46,7 @@ export function useVisitForm<Section extends string>({
     /** The names of the sections that are not complete. */
     missing: computed(() => [...new Set(faults.value.map(({ section }) => names[section]))]),
 
-    /** How far a section is, for its `VisitSection`. */
+    /** How far a section is, for its `FormSection`. */
     stateOf: (section: Section) => ({
       'data-section': section,
       required: asked.value.includes(section),
