@@ -1,0 +1,49 @@
+import type { EvaluationAnswers } from './evaluationRows'
+import { savedCards, savedRows } from './savedAnswers'
+import type { QuestionGroup } from './valuationQuestions'
+import type { AnsweredTemplate, ValuationResult } from './valuationTemplate'
+
+type Row = { [Field in 'questionDetailId' | 'answerValue']?: ValuationResult[Field] | null }
+
+/** Which questions are answered, and how: null, missing and empty are the same. */
+const contentOf = (rows: Row[]) =>
+  JSON.stringify(
+    rows.map(({ questionDetailId, answerValue }) => `${questionDetailId}:${answerValue ?? ''}`).sort(),
+  )
+
+/** Whether the back end holds these answers and no others. */
+export function hasArrived({ custResult, custCardResult }: EvaluationAnswers, stored: AnsweredTemplate) {
+  const cards = (stored.multipleVoList ?? [])
+    .flatMap(({ cardGroupVoList }) => cardGroupVoList ?? [])
+    .map(({ resultVoList }) => contentOf(resultVoList ?? []))
+  return (
+    contentOf(custResult) === contentOf([...savedRows(stored).values()]) &&
+    custCardResult.map(contentOf).sort().join() === cards.sort().join()
+  )
+}
+
+/**
+ * Earlier answers may have arrived unheard: what is sent next replaces them instead of standing beside them. The answers
+ * on the page stay as they are.
+ */
+export function takeOverIds(groups: QuestionGroup[], stored: AnsweredTemplate) {
+  const rows = savedRows(stored)
+  for (const group of groups) {
+    for (const question of group.questions) question.savedId = rows.get(String(question.id))?.id
+    const cards = savedCards(stored, group)
+    const isOf = (id: unknown) => (rows: ValuationResult[]) =>
+      rows.some(({ cardGroupId }) => cardGroupId === id)
+    const taken = group.cards.map(
+      ({ cardGroupId }) => cardGroupId !== undefined && cards.find(isOf(cardGroupId)),
+    )
+    const free = cards.filter((card) => !taken.includes(card))
+    group.cards.forEach((card, index) => {
+      const saved = taken[index] || free.shift()
+      card.cardGroupId = saved?.find(({ cardGroupId }) => cardGroupId !== undefined)?.cardGroupId
+      for (const question of card.questions)
+        question.savedId = saved?.find(
+          ({ questionDetailId }) => String(questionDetailId) === String(question.id),
+        )?.id
+    })
+  }
+}
