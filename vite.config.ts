@@ -1,10 +1,13 @@
+import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
+import { parseEnv } from 'node:util'
 import vue from '@vitejs/plugin-vue'
 import { VantResolver } from '@vant/auto-import-resolver'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig, loadEnv, type Plugin } from 'vite'
 import { localBackend } from './backend/server.ts'
 import { SAMPLE_PASSWORD, users } from './backend/users.ts'
+import { contentPolicy } from './scripts/contentPolicy.js'
 
 const port = Number(process.env.PORT) || 5173
 
@@ -29,25 +32,50 @@ function sampleAccounts(): Plugin {
   }
 }
 
+/** The kit's icons stand in its style sheet; the copy on a stranger's server, which it also names, is never asked for. */
+const ownIcons: Plugin = {
+  name: 'own-icons',
+  enforce: 'pre',
+  transform: (code, id) =>
+    id.includes('/vant/es/icon/index.css')
+      ? code.replace(/,\s*url\(\/\/[^)]*\) format\("woff"\)/, '')
+      : undefined,
+}
+
+/** What whoever deploys a build has to know. */
+function tellDeployer(settings: Record<string, string>, policy: string) {
+  const samples = parseEnv(readFileSync('.env', 'utf8'))
+  const names = Object.keys(settings)
+  const missing = names.filter((name) => !settings[name])
+  const known = names.filter(
+    (name) => /_(KEY|TOKEN)$/.test(name) && settings[name] && settings[name] === samples[name],
+  )
+  if (missing.length)
+    console.warn(`This build lacks settings, and what needs them will not work: ${missing.join(', ')}`)
+  if (known.length)
+    console.warn(`Everybody knows these keys, they are the public samples: ${known.join(', ')}`)
+  console.log(`The host of this build has to send the header\nContent-Security-Policy: ${policy}`)
+}
+
 export default defineConfig(({ mode, command }) => {
   const settings = loadEnv(mode, process.cwd(), 'VITE_')
-  const missing = Object.keys(settings).filter((name) => !settings[name])
-  if (command === 'build' && mode === 'production' && missing.length) {
-    console.warn(`This build lacks settings, and what needs them will not work: ${missing.join(', ')}`)
-  }
+  const policy = contentPolicy(readFileSync('index.html', 'utf8'), settings)
+  const headers = { 'Content-Security-Policy': policy }
+  if (command === 'build' && mode === 'production') tellDeployer(settings, policy)
   // the local back end checks with the same sample keys that the application uses
   Object.assign(process.env, settings)
   return {
     plugins: [
       vue(),
+      ownIcons,
       components({ dts: false, dirs: [], resolvers: [VantResolver({ importStyle: !process.env.VITEST })] }),
       ...(process.env.VITEST ? [] : [localBackend(), sampleAccounts()]),
     ],
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     // known from the start, so that the dev server does not reload a screen that brings a new control
     optimizeDeps: { include: ['vant/es', 'vant/es/*/style/index', 'jsencrypt', 'leaflet'] },
-    server: { port, host: true, strictPort: true },
-    preview: { port, host: true, strictPort: true },
+    server: { port, strictPort: true, headers },
+    preview: { port, host: true, strictPort: true, headers },
     build: {
       target: 'es2022',
       outDir: folderOf(mode),

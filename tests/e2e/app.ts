@@ -2,7 +2,8 @@
  * What every browser test starts with: a back end of its own, as it is in the beginning, and the home page of an account
  * that has logged in. `test.use({ account: '13800000002' })` chooses another one, an empty text the login page.
  *
- * A test also fails on an error that nobody caught, and on a request that the local back end does not know.
+ * A test also fails on an error that nobody caught, on a request that the local back end does not know, and on whatever
+ * the content policy refuses (`scripts/contentPolicy.js`).
  */
 import { constants, createPublicKey, publicEncrypt } from 'node:crypto'
 import { test as base, expect, type Page, type Route } from '@playwright/test'
@@ -47,6 +48,9 @@ export const test = base.extend<{ account: string }>({
     page.context().on('response', (response) => {
       if (response.status() === 501)
         faults.push(`Nothing answers ${response.url()} yet: see backend/index.ts`)
+    })
+    page.context().on('console', (message) => {
+      if (/Content Security Policy/i.test(message.text())) faults.push(message.text())
     })
     await page.goto('/')
     if (account) await page.locator('[data-route="pages/index/index"]').waitFor()
