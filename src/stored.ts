@@ -41,9 +41,12 @@ export interface Stored {
   /** The day on which the user was last reminded to certify, as "Sun Dec 20 2026". */
   certificationCheckDate: string
 
-  // what has been entered and not sent yet, as JSON text
-  /** The last position: a `PositionSample`. */
+  /** The last position, as JSON text: a `PositionSample`. */
   lonLat: string
+
+  // what has been entered and not sent yet, as JSON text
+  /** Who has entered it: nobody else finds it here. */
+  enteredBy: Id
   lifeData: string
   /** The clue that is being handed to a consultant. */
   addClueInfo: Partial<CustomerClue>

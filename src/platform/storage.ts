@@ -21,6 +21,8 @@ export const $storage = {
     }
   },
 
+  keys: () => Object.keys(localStorage) as (keyof Stored)[],
+
   remove(...keys: (keyof Stored)[]): void {
     keys.forEach((key) => localStorage.removeItem(key))
   },

@@ -144,6 +144,7 @@ export async function request<T>(
         ...options.headers,
       },
       body,
+      cache: 'no-store', // the next user of the phone must not find it
       signal: AbortSignal.timeout(Math.max(options.timeout ?? 0, patienceFor(body?.length ?? 0))),
     })
     const answer = await readAnswer(response, options.responseType)

@@ -1,7 +1,7 @@
 import { liftMasks, notice } from '@/platform/feedback'
 import { open, stack } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
-import { sameCode } from '@/records/codes'
+import { sameCode, type Id } from '@/records/codes'
 import type { LoginRecord } from '@/records/loginRecord'
 import { setAccountManagement } from './editAccount'
 
@@ -10,6 +10,15 @@ const LOGIN_PAGE = '/pages/login/index'
 /** What the visits that are open go on with after their user has logged in again. */
 const WORK = ['roleKey', 'actualContentList', 'lifeDataInfo', 'AiChatData'] as const
 const USER = ['userId', 'uid', 'uname', 'nickName', 'password', 'isRemember', 'isAgree', 'roleName'] as const
+
+/** What is typed of customers and not sent yet outlives a logout; an order's vital signs stand under its number. */
+const isEntry = (key: string) => ['lifeData', 'addClueInfo'].includes(key) || /^\d+$/.test(key)
+
+function forgetEntriesOfOthers(uid: Id) {
+  const author = $storage.get('enteredBy') ?? owner
+  if (!sameCode(author, uid)) $storage.remove(...$storage.keys().filter(isEntry))
+  $storage.set('enteredBy', uid)
+}
 
 export const forgetWork = () => $storage.remove(...WORK)
 /** What a login or logout takes from the phone; the stored accounts stay. */
@@ -28,6 +37,7 @@ let waiting: (() => void)[] = []
 
 /** From here on requests carry the user's token. */
 export function startSession(record: LoginRecord) {
+  forgetEntriesOfOthers(record.uid)
   owner = record.uid
   started = performance.now()
   $storage.set('token', record.access_token)

@@ -3,6 +3,8 @@ import { beforeEach, expect, test } from 'vitest'
 import { readUpdate } from '@/pages/login/update'
 import type { AppVersionInfo } from '@/records/appVersionInfo'
 import { decrypt, encrypt, generateSignature } from '@/utils/credentials'
+import { $storage } from '@/platform/storage'
+import { startSession } from '@/utils/session'
 import { deleteAccount, getAccountManagement, setAccountManagement } from '@/utils/editAccount'
 
 beforeEach(() => localStorage.clear())
@@ -51,4 +53,17 @@ test('an update within the version line is a hot one, and each edition has its p
   expect(readUpdate(offer('1.8.0'), '1.7.9', 'orvt')).toMatchObject({ address: 'full 4', forced: true })
   expect(readUpdate(offer('1.8.0'), '1.7.9', 'brel')).toMatchObject({ address: '', forced: false })
   expect(readUpdate(offer('1.8.0', false), '1.7.9', 'orvt')).toBeUndefined()
+})
+
+test('what is typed of customers waits for its author, and nobody else finds it', () => {
+  const record = { uname: '', nickName: '', tenant_id: 5, maxRoleKey: '', roleList: [], access_token: 'a' }
+  startSession({ ...record, uid: 7 })
+  $storage.set('lifeData', '{"temperature":"36.5"}')
+  $storage.set('addClueInfo', { phone: '13912345678' })
+  $storage.set('70001', '{"pulse":"72"}')
+  const entries = () => ['lifeData', 'addClueInfo', '70001'].filter((key) => localStorage.getItem(key))
+  startSession({ ...record, uid: 7 })
+  expect(entries()).toHaveLength(3)
+  startSession({ ...record, uid: 8 })
+  expect(entries()).toEqual([])
 })
