@@ -83,8 +83,8 @@ const parentOf = (nodes: ProductNode[], child?: ProductNode) =>
 
 const checked = (nodes: ProductNode[]) => nodes.find((node) => node.check)
 
-/** A category need not have models or specifications. */
-const whole = <Card extends ProductCard>(card: Card) => {
+/** A category need not have brands, models or specifications. */
+export const whole = <Card extends ProductCard>(card: Card) => {
   const { brands = [], models = [], specs = [] } = card as Partial<ProductCard>
   return { ...card, brands, models, specs }
 }

@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { onlineOrder } from '@/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/workList/appConfig/onlineOrder'
 import { renewedCards } from '@/records/leasing/configuration'
 import type { LeasedDevice } from '@/records/leasing/leaseDevice'
 import type { ProductCard } from '@/records/leasing/productCard'
@@ -43,4 +44,20 @@ test('a service type renews what the customer had of its kind', () => {
   expect([1, 2, 3, 4].map((type) => count(type, had))).toEqual([undefined, [0, 1], [1, 0], [1, 1]])
   expect([2, 3, 4].map((type) => count(type, { ...had, lease: [] }))).toEqual([undefined, [1, 0], [1, 1]])
   expect(count(4, {})).toBeUndefined()
+})
+
+test('an ordered product without brands or specifications leaves the others where they are', async () => {
+  const { brands: _, specs: __, ...bare } = card(10, 101)
+  const answers: Record<string, unknown> = {
+    selectAppointmentDetailList: {
+      onlineCustAppointmentDetailDtoList: [10, 20].map((astId) => ({ astId, astProductId: 201, num: 1 })),
+    },
+    10: [bare],
+    20: [card(20, 201)],
+  }
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async (url) =>
+    Response.json({ code: 200, data: answers[String(url).split('/').pop()!] }),
+  )
+  const order = await onlineOrder(1, { buy: [card(10, 101), card(20, 201)] })
+  expect(order?.buy.map(({ specList }) => specList.length)).toEqual([0, 1])
 })

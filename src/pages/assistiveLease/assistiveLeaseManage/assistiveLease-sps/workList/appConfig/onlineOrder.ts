@@ -6,6 +6,7 @@ import { sameCode, type Id } from '@/records/codes'
 import {
   chooseSpec,
   listFirst,
+  whole,
   type ConfigurationProposal,
   type ListedCard,
   type ProductCard,
@@ -15,7 +16,8 @@ const includes = (cards: ProductCard[] = [], { astId }: OnlineItem) =>
   cards.some((card) => sameCode(card.astId, astId))
 
 /** Shows the ordered product alone; a tap on a brand offers the others. A product that is no longer there is chosen anew. */
-function choose(card: ProductCard, { astProductId }: OnlineItem): ListedCard {
+function choose(offered: ProductCard, { astProductId }: OnlineItem): ListedCard {
+  const card = whole(offered)
   const spec = card.specs.find(({ id }) => sameCode(id, astProductId))
   if (!spec) return listFirst(card)
   const { modelList, specList, ...chosen } = chooseSpec(card, spec)
