@@ -92,7 +92,11 @@ export const files: Area = (world) => {
       const file = store.get(params.id!)
       if (!file) return new Response('', { status: 404 })
       return new Response(file.bytes, {
-        headers: { 'content-type': file.type, 'cache-control': 'max-age=86400' },
+        headers: {
+          'content-type': file.type,
+          'content-security-policy': 'sandbox', // whatever has been uploaded, it runs nothing
+          'cache-control': 'max-age=86400',
+        },
       })
     }),
 

@@ -88,7 +88,7 @@ export const system: Area = () => {
     'GET /app/v1/version/getEternalUserIds': () => ok(users.slice(0, 3).map((user) => user.uid)),
     'GET /app/v1/version/getAppConfig': () => ok({}),
     'POST /app/appLog/loggingInfo': ({ body }) => {
-      console.log('app log:', (body as { message: string }).message)
+      console.log('app log:', JSON.stringify((body as { message: string }).message))
       return ok()
     },
 

@@ -158,11 +158,12 @@ export function usePhotoQueue<Key extends string>(
     return sending
   }
 
-  /** The photo as it is sent. One with a card already, as its name tells, stays as it is. */
+  /** The photo as it is sent. One with a card already, as its name tells, gets no second one. */
   async function finish(file: File, ready: Promise<unknown>): Promise<File> {
     const { watermark } = options
-    if (isWatermarked(file)) return file
-    return watermark ? drawWatermarkAndSave(file, ready.then(watermark)) : compressPhoto(file)
+    return watermark && !isWatermarked(file)
+      ? drawWatermarkAndSave(file, ready.then(watermark))
+      : compressPhoto(file)
   }
 
   /** What came with the record the phone cannot send again: the user is asked before it is deleted. */

@@ -32,11 +32,14 @@ export function openApp(address: string): Promise<boolean> {
   return covered
 }
 
+/** Records write numbers with blanks, names and remarks; some characters would be commands to the phone. */
+const dialled = (phoneNumber: string) => phoneNumber.replace(/[^\d+-]/g, '')
+
 /** Asks the phone's dialer to call. The call is no leaving of the page: it finds its input as it was. */
 export function dial(phoneNumber: string): Promise<void> {
   return duringVisit(async () => {
     const covered = heard(onBackground, LIMIT)
-    follow(`tel:${encodeURIComponent(phoneNumber)}`)
+    follow(`tel:${dialled(phoneNumber)}`)
     if (await covered) await heard(onForeground)
   })
 }
