@@ -3,9 +3,10 @@ import App from './App.vue'
 import Navbar from '@/components/Navbar.vue'
 import './style.css'
 import { installHistory, showAddress } from '@/platform/pages/history'
-import { installStack, open, type PageLoader } from '@/platform/pages/stack'
+import { installStack, open, topPage, type PageLoader } from '@/platform/pages/stack'
 import { guardTaps } from '@/platform/taps'
 import { startPositionTrail } from '@/utils/positionTrail'
+import { keepLine } from '@/utils/role'
 import Login from './pages/login/index.vue'
 import { routes } from './routes'
 
@@ -19,7 +20,10 @@ function findPage(path: string): PageLoader | undefined {
 }
 
 console.log('App Launch')
-installStack(findPage, showAddress)
+installStack(findPage, () => {
+  keepLine(topPage()!)
+  showAddress()
+})
 installHistory(ENTRY.slice(1))
 startPositionTrail()
 // tests in a browser open a screen by its address

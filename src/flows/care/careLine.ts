@@ -17,7 +17,10 @@ export type BookedOrder = Pick<
   | 'carePlanId'
   | 'zoneId'
   | 'appointTime'
->
+> & {
+  /** The care project that it belongs to, where the line has several. */
+  projectId?: Id
+}
 
 /** What a home tells the lists that it opens: "1" nursing or "2" training, and whose customers. */
 export interface ListItem {
@@ -40,7 +43,7 @@ export interface CareLine {
   /** Moves a booked visit; `operIdentification` refuses a repeated submission. */
   moveOrder(order: BookedOrder, appointTime: string, operIdentification: Id): Promise<ApiResult>
   deleteOrder(careOrderId: Id): Promise<ApiResult>
-  /** A customer's visits, or those alone that wait for execution: after a lost answer they tell what became of one. */
-  ordersOf(careCustName: string | undefined, state?: 'booked'): Promise<ApiResult<CareOrderRow[]>>
+  /** The visits of an order's customer, or those alone that wait for execution: they tell what became of the order. */
+  ordersOf(order: BookedOrder, state?: 'booked'): Promise<ApiResult<CareOrderRow[]>>
   useRoads(start: OrderStart): OrderRoads
 }

@@ -12,8 +12,8 @@ const LISTS = {
 
 export type OrderKind = keyof typeof LISTS
 
-/** How far an order is (`implStatus`), as the back end knows it; undefined when nobody can tell. */
-export async function orderProgress(kind: OrderKind, workOrderId: Id): Promise<number | undefined> {
+/** How far an order is (`implStatus`), as the back end knows it: null for one in no list, undefined without an answer. */
+export async function orderProgress(kind: OrderKind, workOrderId: Id): Promise<number | null | undefined> {
   // orders that are over need not say how far they are
   for (const [at, unsaid] of [BOOKED, SIGNED_OUT].entries()) {
     const answer = await accepted(LISTS[kind][at]!)
@@ -21,6 +21,7 @@ export async function orderProgress(kind: OrderKind, workOrderId: Id): Promise<n
     const order = answer.data?.find((one) => sameCode(one.workOrderId, workOrderId))
     if (order) return Number(order.implStatus ?? unsaid)
   }
+  return null
 }
 
 /** Whether an order has come so far. For `holds`, after an answer that never came. */
@@ -30,5 +31,5 @@ export async function hasReached(
   status: number,
 ): Promise<boolean | undefined> {
   const progress = await orderProgress(kind, workOrderId)
-  return progress === undefined ? undefined : progress >= status
+  return progress == null ? undefined : progress >= status
 }

@@ -54,6 +54,7 @@ export function useServiceVisit(
       orderProgress(kind, workOrderId),
       api.executeInfo.getUserInfo(workOrderId),
     ])
+    if (progress === undefined) return undefined // its address may be older: a visit would be signed in twice
     // an order that counts as signed in may have come further since it was listed
     status.value = Math.max(status.value ?? BOOKED, progress ?? (Number(implStatus) || BOOKED))
     return answer

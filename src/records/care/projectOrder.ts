@@ -96,6 +96,7 @@ export interface ProjectCareOrder {
   order: Partial<VitalSigns> & {
     careOrderId: Id
     careOrderStatus: ProjectStatus
+    auditStatus?: Code
     signInTime?: string
     signOutTime?: string
     /** The least time of the service, in minutes. */

@@ -14,7 +14,7 @@ test.each([
   ['one that has not begun', OPEN, OVER, '2', 0],
   ['one that is over, whose list tells its times alone', OPEN, OVER, '3', 3],
   ['one that is over while nothing is open', null, OVER, '3', 3],
-  ['an unknown one', OPEN, null, '4', undefined],
+  ['an unknown one', OPEN, null, '4', null],
 ])('%s', async (_name, open, over, workOrderId, progress) => {
   vi.stubGlobal('fetch', async (url: string) =>
     Response.json({ code: 200, data: url.includes('/getUnExecuted') ? open : over }),
@@ -29,7 +29,7 @@ test('a row whose submission nobody answered does not use up the number of the n
   expect(number.value('50002')).not.toBe(first)
 })
 
-test('an order that turns out to be signed in already shows how far it really is', async () => {
+test('a visit is as far as the back end says, never as its address does', async () => {
   let isLineDown = true
   vi.stubGlobal('fetch', async (url: string) => {
     if (url.includes('getCustInfo')) return Response.json({ code: 200, data: { custId: 1 } })
@@ -40,9 +40,9 @@ test('an order that turns out to be signed in already shows how far it really is
     () => useServiceVisit('adaptation', { upload: vi.fn(), remove: vi.fn(), stored: none }),
     { workOrderId: '1', implStatus: '0' },
   )
-  await vi.waitUntil(() => visit.customer)
-  expect(visit.status).toBe(0)
+  await vi.waitUntil(() => visit.failed)
+  expect(visit.status).toBeUndefined()
   isLineDown = false
-  visit.reached(1)
+  visit.load()
   await vi.waitFor(() => expect(visit.status).toBe(2))
 })

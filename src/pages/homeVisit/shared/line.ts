@@ -1,8 +1,8 @@
 import { api } from '@/api'
 import type { CareLine } from '@/flows/care/careLine'
+import { customerOf } from '@/records/care/careOrder'
 import { sameCode } from '@/records/codes'
 import { careOrderType } from '@/utils/role'
-import { shownProject } from './project'
 import { useVisitRoads } from './roads'
 import { ownLine } from './role'
 
@@ -24,15 +24,15 @@ export const homeVisit: CareLine = {
   moveOrder: ({ careOrderId }, appointTime) =>
     orders.updateAppointTime({ careOrderId: careOrderId!, appointTime }),
   deleteOrder: (careOrderId) => orders.orderDelete({ careOrderId }),
-  ordersOf: (careCustName = '', state) =>
+  ordersOf: (order, state) =>
     orders.getFindCareOrderList({
-      projectId: shownProject(),
+      projectId: order.projectId ?? '',
       careOrderType: orderType(),
       careOrderStatus: '',
       auditStatus: '',
       custAppointmentStatus: '',
       awaitExecution: state === 'booked', // also what has begun: it is no longer booked, but not deleted either
-      careCustName,
+      careCustName: customerOf(order).careCustName,
       pageNum: 1,
       pageSize: 100,
     }),

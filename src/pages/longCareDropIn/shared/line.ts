@@ -1,7 +1,7 @@
 import { api } from '@/api'
 import type { CareLine } from '@/flows/care/careLine'
 import { useOrderRoads } from '@/flows/care/useOrderRoads'
-import { TO_EXECUTE } from '@/records/care/careOrder'
+import { customerOf, TO_EXECUTE } from '@/records/care/careOrder'
 import { careOrderType, isNursing } from '@/utils/role'
 
 /** Long-term care. What it differs in from other lines stands in this folder, a table for each screen that they share. */
@@ -29,13 +29,13 @@ export const longCare: CareLine = {
       careCustId: order.careCustId ?? order.custId,
     }),
   deleteOrder: (careOrderId) => api.careDropIn.delOrder({ careOrderId }),
-  ordersOf: (careCustName = '', state) =>
+  ordersOf: (order, state) =>
     api.hlyWorkOrder.getFindCareOrderList({
       careOrderType: careOrderType() || 1,
       careOrderStatus: state === 'booked' ? TO_EXECUTE : '',
       auditStatus: '',
       custAppointmentStatus: '',
-      careCustName,
+      careCustName: customerOf(order).careCustName,
       pageNum: 1,
       pageSize: 100,
     }),

@@ -85,7 +85,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
     form.submit(async () => {
       const { order, customer } = visit.record!
       const { temperature, pulse, breathing, highPressure, lowPressure, evaluateFile } = order
-      const { careCustName } = customer
+      const { careCustName, projectId } = customer
       const body = {
         careOrderId,
         representationsReason: entries.reason,
@@ -96,7 +96,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
       }
       const outcome = await carryOut({
         send: () => api.homeVisitHlyWorkOrder.applyForAppeal((sent = body)),
-        holds: () => isAppealed(homeVisit, { careOrderId, careCustName }),
+        holds: () => isAppealed(homeVisit, { careOrderId, careCustName, projectId }),
       })
       if (outcome !== 'done') return
       void tellSent(sent, body, '申述提交成功').then(() => page.back())

@@ -1,20 +1,23 @@
 import { computed, reactive } from 'vue'
 import { useRecord } from '@/flows/useRecord'
 import { usePage } from '@/platform/pages'
-import { AUDIT_REFUSED, SERVED } from '@/records/care/careOrder'
+import { AUDIT_REFUSED, isRefused, SERVED } from '@/records/care/careOrder'
 import { PROJECT, type ProjectCareOrder, type ProjectStatus } from '@/records/care/projectOrder'
 import { loadOrder } from '../orderState'
 import type { VisitRole } from './roles'
 
 const { signedIn, submitted, signedOut } = PROJECT
 
+/** Until the record has come, and where it does not tell, the page's address is believed. */
+const isStillRefused = (order?: ProjectCareOrder['order']) =>
+  !order ||
+  (order.careOrderStatus === signedOut && isRefused({ auditStatus: order.auditStatus ?? AUDIT_REFUSED }))
+
 /** The visit that the page was opened for, how far it is, and what the staff enters. */
 export function useVisit(role: VisitRole) {
   const { query } = usePage()
   const { careOrderId = '' } = query
   const isView = role.isView(Number(query.disabled))
-  /** A refused visit that is opened to be looked at is appealed. */
-  const appeals = !!role.remark && isView && query.auditStatus === AUDIT_REFUSED
 
   const entries = reactive({
     remark: '',
@@ -36,7 +39,12 @@ export function useVisit(role: VisitRole) {
     return [signedIn, submitted, signedOut].filter((reached) => code >= Number(reached)).length
   })
   const viewOnly = computed(() => isView || status.value >= SERVED)
-  const closed = computed(() => viewOnly.value && !appeals)
+  /** A refused visit that is opened to be looked at is appealed, unless it has been booked anew or appealed since. */
+  const appeals = computed(
+    () =>
+      !!role.remark && isView && query.auditStatus === AUDIT_REFUSED && isStillRefused(record.value?.order),
+  )
+  const closed = computed(() => viewOnly.value && !appeals.value)
   const itemNames = computed(() => record.value?.items.map(({ itemName }) => itemName).join(',') ?? '')
 
   let takenOver = false
@@ -67,7 +75,7 @@ export function useVisit(role: VisitRole) {
   return reactive({
     role,
     careOrderId,
-    title: appeals ? '申诉' : isView && role.remark ? '工单详情' : role.title,
+    title: computed(() => (appeals.value ? '申诉' : isView && role.remark ? '工单详情' : role.title)),
     viewOnly,
     appeals,
     entries,

@@ -55,6 +55,7 @@ export function useVisit() {
     () =>
       viewOnly &&
       query.auditStatus === AUDIT_REFUSED &&
+      (!order.value || status.value === SIGNED_OUT) && // it may have been booked anew since
       sameCode(order.value?.auditStatus ?? AUDIT_REFUSED, AUDIT_REFUSED),
   )
   /** The record is with the back end: photos and recording stay as they are, unless they are appealed. */

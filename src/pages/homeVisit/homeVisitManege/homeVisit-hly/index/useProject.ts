@@ -1,4 +1,4 @@
-import { ref, watch } from 'vue'
+import { ref } from 'vue'
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import { $storage } from '@/platform/storage'
@@ -6,7 +6,6 @@ import type { CareProject } from '@/records/care/project'
 import type { Id } from '@/records/codes'
 import { RequestFailure } from '@/utils/request'
 import { homeVisit } from '../../../shared/line'
-import { showProject } from '../../../shared/project'
 
 const IN_PROGRESS = 20
 
@@ -14,7 +13,6 @@ const IN_PROGRESS = 20
 export function useProject(found: (projectId: Id) => void) {
   const projects = ref<CareProject[]>([])
   const projectId = ref<Id>($storage.get('projectId') ?? '')
-  watch(projectId, showProject, { immediate: true })
   let loaded: Promise<boolean> | undefined
 
   /** False while nothing tells which project to show: the next one who wants to know asks again. */
