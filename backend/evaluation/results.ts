@@ -1,22 +1,14 @@
 import type { Grades } from '../../src/records/evaluation/grades.ts'
 import type { World } from '../core.ts'
+import { evaluationAnswers } from './answers.ts'
 import { evaluationBook, type EvaluationOrder } from './book.ts'
-
-/** Until the questionnaires are there. */
-const evaluationAnswers = (_world: World) => ({
-  scoreOf: (_workOrderId: string, _templateId: string): number | undefined => undefined,
-  changeBasis: (_workOrderId: string) => '',
-})
-
-const NAMES: Record<string, string> = {
-  6103: '日常生活活动能力',
-  6104: '认知能力',
-  6105: '感知觉与沟通能力',
-}
+import { templateOf } from './templates/index.ts'
 
 /** From the points that somebody has: the more, the less help is needed. */
 const LEVELS = ['能力完好', '轻度失能', '中度失能', '重度失能', '完全失能']
 const LEAST = [90, 66, 46, 30, 0]
+
+const nameOf = (templateId: string) => templateOf(templateId)!.templateName
 
 /** What the stored answers of an evaluation come to. */
 export const results = (world: World) => {
@@ -30,7 +22,7 @@ export const results = (world: World) => {
     Boolean(order.projectId) && templateId === '6105' && book.personOf(order).templateType === 10
 
   return {
-    nameOf: (templateId: string) => NAMES[templateId] ?? '',
+    nameOf,
     isDone,
     isPrinted,
     isComplete: (order: EvaluationOrder) =>
@@ -41,7 +33,7 @@ export const results = (world: World) => {
       const { templateType } = book.personOf(order)
       const scores = templateIds.slice(1).map((templateId) => ({
         templateId,
-        templateName: NAMES[templateId]!,
+        templateName: nameOf(templateId),
         score: answers.scoreOf(workOrderId, templateId) ?? 0,
         isPrint: Number(isPrinted(order, templateId)),
       }))
