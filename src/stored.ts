@@ -1,6 +1,7 @@
 import type { Id } from '@/records/codes'
 import type { CustomerClue } from '@/records/customerClue'
 import type { DocumentCheckRecord } from '@/records/documentCheck'
+import type { Doubt } from '@/records/doubt'
 import type { LoginRecord } from '@/records/loginRecord'
 
 /** What the phone keeps, by its key: all that `$storage` takes and gives. */
@@ -31,6 +32,9 @@ export interface Stored {
 
   /** The version of the last update that was installed here. */
   installedUpdate: string
+
+  /** Steps that were sent and never answered, by user id and by what they are about. */
+  doubts: Record<string, Record<string, Doubt>>
 
   // what the home tells other pages
   SETSHOWAIQA: boolean

@@ -3,6 +3,7 @@ import type { Calm } from '@/platform/calm'
 import { notice } from '@/platform/feedback'
 import { isEnded, tellFault, type ApiResult } from '@/utils/request'
 import { afterLogin } from './afterLogin'
+import { afterSteps } from './steps/afterSteps'
 
 export interface PagedRows<Row> {
   readonly rows: Row[]
@@ -38,7 +39,8 @@ function keepSame<Row>(before: Row[], after: Row[]): Row[] {
 
 /**
  * Rows that arrive page by page, typed by their endpoint. One page loads at a time, a failed page is not skipped, and
- * answers to what was asked before the last `reset` (another tab, filter or day) are dropped.
+ * answers to what was asked before the last `reset` (another tab, filter or day) are dropped. After a step that the user
+ * has sent, here or on a page above, what shows comes anew.
  *
  *   const list = usePagedList({
  *     fetch: (page) => api.hlyWorkOrder.getFindCareOrderList({ ...filter, ...page }),
@@ -128,11 +130,17 @@ export function usePagedList<Data, Row = RowOf<Data>>({
     return start()
   }
 
+  /** A page that shows again can ask for it more than once. */
+  let refreshed: Promise<void> | undefined
+
   function refresh() {
-    if (!list.rows.length) return reset()
-    outdated = true
-    return start()
+    if (refreshed) return refreshed
+    outdated = list.rows.length > 0
+    refreshed = outdated ? start() : reset()
+    queueMicrotask(() => (refreshed = undefined))
+    return refreshed
   }
+  afterSteps(() => round && refresh())
 
   async function next() {
     if (round && !list.loading && (!list.finished || outdated)) await load(round)

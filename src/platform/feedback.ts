@@ -28,6 +28,8 @@ const state = reactive({
   notice: null as Notice | null,
   masks: [] as Mask[],
   announcements: [] as Announcement[],
+  /** How much of a large file has been sent, in percent. */
+  uploaded: undefined as number | undefined,
 })
 export const feedback = readonly(state)
 
@@ -61,6 +63,8 @@ export function mask(text = '加载中', { block = true } = {}): () => void {
     if (index >= 0) state.masks.splice(index, 1)
   }
 }
+
+export const tellUploaded = (percent?: number) => void (state.uploaded = percent)
 
 const standing = computed(() => state.masks.filter(({ lifted }) => !lifted))
 export const newestMask = computed(() => standing.value.at(-1))

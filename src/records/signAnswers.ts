@@ -1,3 +1,5 @@
+import { SERVICE_FAULT } from '@/utils/request'
+
 /** What the back end's position check answers when a visit is signed in or out, and what that means. */
 interface SignAnswer {
   code: number
@@ -16,9 +18,6 @@ export type Verdict =
   | { kind: 'far'; reason?: string; isLost?: boolean }
   /** The session is over and the login page open. */
   | { kind: 'ended' }
-
-/** What the request client says for a service that says nothing. */
-const SERVICE_FAULT = '后端接口异常'
 
 const SIGN_IN_REFUSALS = [
   '该工单已跨月，请删除工单重新预约或者修改时间！',

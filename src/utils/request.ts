@@ -2,6 +2,7 @@ import { config } from '@/config'
 import { notice } from '@/platform/feedback'
 import { isOnline } from '@/platform/device'
 import { endSession, storedToken } from './session'
+import { upload } from '@/platform/uploader'
 
 /** Every answer of the back end. */
 export interface ApiResult<T = unknown> {
@@ -38,6 +39,9 @@ const SLOWEST = 10
 export const patienceFor = (size: number) =>
   size > LONGEST_FORM ? EVIDENCE_TIMEOUT + size / SLOWEST : TIMEOUT
 
+/** From here on the user waits long enough to ask how far it is. */
+const LARGE = 1_000_000
+
 const REPEAT_WINDOW = 1500
 
 /** No answer came; `message` is the notice that the user has seen. */
@@ -56,6 +60,9 @@ export class RequestFailure extends Error {
 export function tellFault(error: unknown): undefined {
   if (!(error instanceof RequestFailure)) console.error(error)
 }
+
+/** What stands for the answer of a service that says nothing: it may have failed after it had done what it was asked. */
+export const SERVICE_FAULT = '后端接口异常'
 
 export const isEnded = (answer: { code: number }) => answer.code === 401
 
@@ -119,7 +126,14 @@ async function readAnswer(response: Response, responseType?: 'text'): Promise<Ap
   throw new RequestFailure(NO_NETWORK)
 }
 
-/** Sends a request to the back end. Resolves with every answer, whatever its code; rejects after a notice. */
+/** What a form weighs that travels with its files. */
+const weigh = (form: FormData) =>
+  [...form.values()].reduce((sum, part) => sum + (typeof part === 'string' ? part.length : part.size), 0)
+
+/**
+ * Sends a request to the back end; a `FormData` travels as it is, with its files. Resolves with every answer, whatever its code;
+ * rejects after a notice.
+ */
 export async function request<T>(
   method: Method,
   path: string,
@@ -129,28 +143,30 @@ export async function request<T>(
   refuseRepeat(method, path, argument)
   const url = serverUrl(path) + (method === 'GET' && argument ? queryText(argument) : '')
   // some endpoints take JSON text that the screen has written itself
-  const written = typeof argument === 'string' ? argument : JSON.stringify(argument ?? {})
-  const body = method === 'GET' ? undefined : written
+  const isWritten = typeof argument === 'string' || argument instanceof FormData
+  const body = method === 'GET' ? undefined : isWritten ? argument : JSON.stringify(argument ?? {})
+  const size = body instanceof FormData ? weigh(body) : (body?.length ?? 0)
   const sent = performance.now()
   const wasOnline = isOnline()
   const token = storedToken()
   try {
-    const response = await fetch(url, {
+    const send = body instanceof FormData && size > LARGE ? upload : fetch
+    const response = await send(url, {
       method,
       headers: {
         na: 'orvanta',
         Authorization: token,
-        ...(method === 'GET' ? {} : { 'Content-Type': 'application/json' }),
+        ...(typeof body === 'string' && { 'Content-Type': 'application/json' }),
         ...options.headers,
       },
       body,
       cache: 'no-store', // the next user of the phone must not find it
-      signal: AbortSignal.timeout(Math.max(options.timeout ?? 0, patienceFor(body?.length ?? 0))),
+      signal: AbortSignal.timeout(Math.max(options.timeout ?? 0, patienceFor(size))),
     })
     const answer = await readAnswer(response, options.responseType)
     console.log(`[接口耗时] ${path}: ${Math.round(performance.now() - sent)}ms`)
     if (isEnded(answer)) endSession(token)
-    else if (answer.code !== 200) answer.msg ||= '后端接口异常' // screens show it: a refusal must not pass in silence
+    else if (answer.code !== 200) answer.msg ||= SERVICE_FAULT // screens show it: a refusal must not pass in silence
     return answer as ApiResult<T>
   } catch (error) {
     const failure = failureOf(error, wasOnline)

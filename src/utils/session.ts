@@ -26,6 +26,7 @@ export const forgetUser = ({ keepWork = false } = {}) => $storage.remove(...USER
 
 /** Whose pages are open, also while the login page lies over them. */
 let owner = $storage.get('uid')
+export const currentUser = () => String(owner ?? '')
 export const ownsPages = ({ uid }: LoginRecord) => sameCode(owner, uid)
 
 let started = -Infinity

@@ -89,8 +89,7 @@ test('what the back end did not take does not pass for filed', async ({ page }) 
   await shown(page).getByRole('dialog').getByRole('button', { name: '确认' }).tap()
   await expect(page.getByText('该客户已上报，请勿重复提交')).toBeVisible()
 
-  // the last visit, which did not load, has the same remark as the one that is lost on the way
-  await page.route('**/remarksAndEnjoy/*', (route) => route.abort(), { times: 1 })
+  // the last visit has the same remark as the one that is lost on the way
   await page.route('**/adapt/followUpAdd', (route) => route.abort(), { times: 1 })
   await openRoute(page, `${CUSTOMERS}/visitRegistration?custId=${custId}&followUpId=null`)
   await shown(page).getByPlaceholder('请输入本次回访备注').fill('无人接听')

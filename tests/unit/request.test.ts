@@ -91,3 +91,14 @@ test('a server error without a text gets one', async () => {
   server.mockImplementation(async () => answer({ code: 500 }))
   expect((await request('GET', '/x')).msg).toBe('后端接口异常')
 })
+
+test('a form travels with its files, and rejects like any other when no answer comes', async () => {
+  const form = new FormData()
+  form.append('voice', new File(['x'.repeat(1000)], 'call.mp3'))
+  server.mockImplementation(async () => answer({ code: 200 }))
+  expect(await request('POST', '/x', form)).toEqual({ code: 200 })
+  expect(server.mock.calls[0]![1]).toMatchObject({ body: form })
+  expect(server.mock.calls[0]![1]!.headers).not.toHaveProperty('Content-Type')
+  server.mockRejectedValue(new TypeError('Failed to fetch'))
+  await expect(request('POST', '/x', form)).rejects.toMatchObject({ fate: 'lost' })
+})

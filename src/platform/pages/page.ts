@@ -30,7 +30,7 @@ export interface Question {
 /** The question that each page shows; drawn by its frame, so that it goes and comes with the page. */
 export const questions = reactive(new Map<number, Question & { answer: (yes: boolean) => void }>())
 
-function ask(page: PageEntry, question: Question): Promise<boolean> {
+export function ask(page: PageEntry, question: Question): Promise<boolean> {
   return new Promise((resolve) => {
     const decline = () => {
       if (!question.only) answer(false)
@@ -47,8 +47,12 @@ function ask(page: PageEntry, question: Question): Promise<boolean> {
   })
 }
 
-export const lossOf = ({ losses, isDone }: PageEntry) =>
-  isDone ? undefined : [...losses].flatMap((loss) => loss() || []).join('\n') || undefined
+const IN_DOUBT = '还不知道是否提交成功。再次提交时会先查明，不会重复。'
+
+export function lossOf({ losses, isDone, doubts }: PageEntry): string | undefined {
+  if (isDone) return undefined
+  return doubts.size ? IN_DOUBT : [...losses].flatMap((loss) => loss() || []).join('\n') || undefined
+}
 
 /** Lets the user go back, unless the answer is to stay with what would be lost. */
 export async function leave(page: PageEntry, go: () => unknown) {

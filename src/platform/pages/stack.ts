@@ -26,6 +26,8 @@ export interface PageEntry {
   losses: Set<() => string | undefined>
   /** What was entered has been sent: nothing is lost any more. */
   isDone?: boolean
+  /** Steps taken here of which nobody can tell yet whether they are stored. */
+  doubts: Set<string>
   shown: boolean
 }
 
@@ -154,6 +156,7 @@ export function open(url: string, mode: OpenMode = 'push', caller?: PageEntry): 
       hooks: { show: new Set(), hide: new Set(), unload: new Set(), reachBottom: new Set() },
       backKey: [],
       losses: new Set(),
+      doubts: new Set(),
       shown: false,
     })
     changed()

@@ -1,0 +1,24 @@
+import { hasInjectionContext, inject, onScopeDispose, ref, watch } from 'vue'
+import { pageKey, topPage } from '@/platform/pages'
+
+/** How many steps have been sent, on whatever page. */
+const sent = ref(0)
+export const stepSent = () => void sent.value++
+
+/**
+ * What shows may be older than a step that was sent since, whatever came of it: it loads anew, at once or as soon as its
+ * page shows again. Lists do so by themselves.
+ */
+export function afterSteps(load: () => unknown) {
+  const page = hasInjectionContext() ? inject(pageKey, undefined) : undefined
+  if (!page) return
+  let seen = sent.value
+  function look() {
+    if (seen === sent.value || topPage() !== page) return
+    seen = sent.value
+    load()
+  }
+  page.hooks.show.add(look)
+  onScopeDispose(() => page.hooks.show.delete(look))
+  watch(sent, look)
+}

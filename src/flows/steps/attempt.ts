@@ -1,0 +1,111 @@
+import { liftMasks, masked, notice } from '@/platform/feedback'
+import { ask, topPage } from '@/platform/pages'
+import type { Try } from '@/records/doubt'
+import { isPrintedIn, printsOf } from '@/utils/fingerprint'
+import { isEnded, RequestFailure, SERVICE_FAULT, tellFault, type ApiResult } from '@/utils/request'
+import { doubtAbout } from './doubts'
+import { findHeld, findSoon, settleDoubt, type Subject } from './subject'
+
+/** Done: the back end holds it. Refused: it does not, and the user knows why. Unknown: nobody can tell yet. */
+export type Outcome = 'done' | 'refused' | 'unknown'
+
+export interface Sending extends Subject {
+  /** What is sent, under the names that `isSent` uses. */
+  form?: object
+  send: (operIdentification: string | number) => Promise<ApiResult>
+  /**
+   * The request carries an `operIdentification`, which `send` gets: a number, with this text behind it. The back end takes
+   * each number once, so that the step can be sent again while nobody knows what has become of it.
+   */
+  guard?: true | string
+  /** A refusal is believed. This tells which can also mean "done already": the back end is asked then. */
+  mayBeDone?: (refusal: ApiResult) => boolean
+}
+
+export interface Attempt {
+  outcome: Outcome
+  /** The back end holds what was sent earlier, and the form says something else now. */
+  isOlder?: boolean
+  answer?: ApiResult
+  failure?: RequestFailure
+}
+
+export const NOT_DONE = '网络不稳，没有成功，请再试一次'
+
+const LIMIT = 100_000_000
+/** 1 to 99,999,999: the back end takes 0 for none. */
+const drawNumber = () => 1 + Math.floor(Math.random() * (LIMIT - 1))
+
+/** What the back end says of a number that it has taken before. */
+const isRepetition = ({ msg = '' }: ApiResult) => /^请勿重复(提交|请求|操作)/.test(msg)
+
+/** Nobody can tell, and nothing guards against a repetition: the user decides. */
+async function agreesToRepeat(): Promise<boolean> {
+  const cover = liftMasks()
+  const message = '还不知道上一次是否提交成功。现在再提交，可能会重复。'
+  const answer = await ask(topPage()!, { message, confirm: '仍然提交', cancel: '稍后再试', warn: true })
+  cover()
+  return answer
+}
+
+/** The try that is about to be sent; undefined where the line is down, as the user has read. */
+async function prepare({ form = {}, count }: Sending): Promise<Try | undefined> {
+  const sent = printsOf(form)
+  try {
+    return { at: Date.now(), sent, open: true, before: await count?.((values) => isPrintedIn(sent, values)) }
+  } catch (error) {
+    return tellFault(error)
+  }
+}
+
+/** What `takeStep` does under its cover, for flows that tell the user in their own way. */
+export async function attempt(step: Sending): Promise<Attempt> {
+  const { about, form = {}, guard } = step
+  const memory = doubtAbout(about)
+  const number = memory.read()?.number ?? drawNumber()
+  const doneAs = ({ sent }: Try): Attempt => ({ outcome: 'done', isOlder: !isPrintedIn(sent, form) })
+
+  const earlier = await settleDoubt(step)
+  if (earlier?.held) return doneAs(earlier.held)
+  const stands = earlier?.stands
+  if (stands && !guard && !(await agreesToRepeat())) return { outcome: 'unknown' }
+
+  const own = await prepare(step)
+  if (!own) return { outcome: 'refused' }
+  const tries = [...(stands?.tries ?? []), own]
+  memory.write({ number, tries }) // before it goes out: the phone can end the application at any moment
+
+  async function readRefusal(answer: ApiResult): Promise<Attempt> {
+    const isRepeated = Boolean(guard) && isRepetition(answer)
+    const asks = stands || isRepeated || answer.msg === SERVICE_FAULT || step.mayBeDone?.(answer)
+    const held = asks ? await findHeld(step, tries) : false
+    if (held) return doneAs(held)
+    if (isRepeated && held === undefined) return doneAs(tries[0]!)
+    return { outcome: 'refused', answer: isRepeated ? { ...answer, msg: NOT_DONE } : answer }
+  }
+
+  async function readLoss(failure: RequestFailure): Promise<Attempt> {
+    own!.open = failure.fate === 'late'
+    memory.write({ number, tries })
+    if (!step.holds && !step.count) return { outcome: 'unknown', failure }
+    notice('') // "ask again" would be wrong advice
+    const held = await masked('网络不稳，正在确认结果', () => findSoon(step, tries))
+    if (held) memory.write()
+    if (held) return doneAs(held)
+    return { outcome: held === false && !own!.open ? 'refused' : 'unknown', failure }
+  }
+
+  try {
+    const identification = guard === true ? number : `${number}${guard}`
+    const answer = await (guard ? step.send(identification) : (step.send as () => Promise<ApiResult>)())
+    const isOver = answer.code === 200 || isEnded(answer)
+    const result = isOver ? undefined : await readRefusal(answer)
+    memory.write(isEnded(answer) ? stands : undefined)
+    return result ?? { outcome: isEnded(answer) ? 'refused' : 'done', answer }
+  } catch (error) {
+    if (error instanceof RequestFailure && error.fate !== 'unsent') return readLoss(error)
+    memory.write(stands)
+    if (!(error instanceof RequestFailure)) throw error
+    return { outcome: 'refused', failure: error }
+  }
+}

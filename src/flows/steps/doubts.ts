@@ -1,0 +1,26 @@
+import { $storage } from '@/platform/storage'
+import type { Doubt } from '@/records/doubt'
+import { currentUser } from '@/utils/session'
+
+const MONTH = 30 * 24 * 3600_000
+const isRecent = ({ tries }: Doubt) => Date.now() - tries.at(-1)!.at < MONTH
+
+/**
+ * What the phone knows of a step that may be in doubt. It belongs to whoever is logged in now, also when the answer comes
+ * after somebody else has logged in.
+ */
+export function doubtAbout(about: string | undefined) {
+  const user = currentUser()
+  const all = () => $storage.get('doubts') ?? {}
+
+  return {
+    read: (): Doubt | undefined => (about === undefined ? undefined : all()[user]?.[about]),
+    write(doubt?: Doubt) {
+      if (about === undefined) return
+      const { [about]: _, ...others } = all()[user] ?? {}
+      const kept = Object.entries(doubt ? { ...others, [about]: doubt } : others)
+      const mine = Object.fromEntries(kept.filter(([, one]) => isRecent(one)))
+      $storage.set('doubts', { ...all(), [user]: mine })
+    },
+  }
+}

@@ -1,0 +1,56 @@
+import { masked, notice } from '@/platform/feedback'
+import { topPage } from '@/platform/pages'
+import { isEnded } from '@/utils/request'
+import { stepSent } from './afterSteps'
+import { attempt, NOT_DONE, type Attempt, type Outcome, type Sending } from './attempt'
+
+export interface Step extends Sending {
+  maskText?: string
+  /** What the user reads once it is done. */
+  text?: string
+  /** What follows, set going before the user reads so; `isAsSent` unless the form has been changed since it was sent. */
+  stored?: (isAsSent: boolean) => unknown
+  /** Leads on, once the user has read so. */
+  done?: () => unknown
+}
+
+/** After an answer that never came a form can be changed, while the back end holds it as it was sent. */
+export const CHANGED_SINCE = '上一次提交已成功，之后的修改没有保存'
+const UNKNOWN = '网络不稳，还不知道是否成功。请到信号好的地方再试一次，不会重复'
+
+function tellWhy({ outcome, answer, failure }: Attempt, { about, holds }: Step) {
+  if (answer) return isEnded(answer) || notice(answer.msg)
+  if (!failure || failure.fate === 'unsent' || !(about || holds)) return // the request client has told
+  if (outcome === 'refused') notice(NOT_DONE)
+  else notice(UNKNOWN, { ms: 5000 })
+}
+
+/**
+ * Every step that changes something at the back end. The page is covered while it runs. An answer that never came is
+ * settled by what the back end holds, now or at the next try. The user reads what has become of it, and lists load anew.
+ *
+ *   const outcome = await takeStep({
+ *     about: `remark/${custId}`,
+ *     form: { remark },
+ *     send: () => api.cusInfo.updateCustRemark({ custId, remark }),
+ *     holds: async (isSent) => …,
+ *     text: '修改成功',
+ *   })
+ *
+ * A form that fills its page takes it by `useStep`.
+ */
+export async function takeStep({ maskText = '提交中', ...step }: Step): Promise<Outcome> {
+  const page = topPage()
+  const result = await masked(maskText, () => attempt(step))
+  const { outcome, isOlder, failure } = result
+  if (failure?.fate !== 'unsent') stepSent()
+  if (outcome === 'unknown' && step.about) page?.doubts.add(step.about)
+  else page?.doubts.delete(step.about ?? '')
+  if (outcome === 'done') {
+    if (page && step.done) page.isDone = true
+    await step.stored?.(!isOlder)
+    const told = isOlder ? notice(CHANGED_SINCE, { ms: 4000 }) : notice(step.text)
+    if (step.done) await told.then(step.done)
+  } else if (page === topPage()) tellWhy(result, step)
+  return outcome
+}

@@ -1,0 +1,50 @@
+import { reactive } from 'vue'
+import { masked, notice } from '@/platform/feedback'
+import { usePage } from '@/platform/pages'
+import { useSubmitLock } from '../useSubmitLock'
+import { doubtAbout } from './doubts'
+import { settleDoubt, type Subject } from './subject'
+import { takeStep, type Step } from './takeStep'
+
+/**
+ * `takeStep` for a form that fills its page. When its last submission is in doubt, the page says what has become of it
+ * before anything is typed.
+ *
+ *   const step = useStep({
+ *     about: `returnVisit/${custId}`,
+ *     count: (isSent) =>
+ *       listTells(api.visits.list({ custId }), (rows) => rows.filter(({ mark }) => isSent({ mark })).length),
+ *   })
+ *   const submit = () =>
+ *     step.run({ form, send: () => api.visits.add({ custId, ...form }), text: '提交成功', done: () => page.back() })
+ *
+ *   <van-button :loading="step.busy" @click="submit">
+ */
+export function useStep(subject: Subject & { about: string }) {
+  const page = usePage()
+  const { busy, run: locked } = useSubmitLock()
+
+  async function lookBack() {
+    if (!doubtAbout(subject.about).read()) return
+    const earlier = await masked('正在确认上一次提交的结果', () => settleDoubt(subject))
+    if (!earlier || !page.isTop()) return
+    if (!earlier.held) {
+      const text = earlier.stands ? '还不知道上一次是否提交成功' : '上一次没有提交成功，请重新提交'
+      return void notice(text, { ms: 4000 })
+    }
+    const message = '上一次已经提交成功，不用再填写。'
+    if (await page.ask({ message, confirm: '返回', cancel: '再填一份' })) await page.back()
+  }
+  void lookBack()
+
+  /** True once it is done; `done` leads on, and until then nothing else is sent. */
+  async function run(step: Omit<Step, keyof Subject>): Promise<boolean> {
+    let isDone = false
+    await locked(async () => {
+      isDone = (await takeStep({ ...subject, ...step })) === 'done'
+    })
+    return isDone
+  }
+
+  return reactive({ busy, run })
+}

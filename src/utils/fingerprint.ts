@@ -1,0 +1,26 @@
+/** What was sent, field by field: enough to know it again, too little to read it. */
+export type Prints = Record<string, string>
+
+/** A photo or a recording has no text of its own: its size and its time stand for it. */
+const nameFile = (_: string, value: unknown) =>
+  value instanceof Blob ? [value.size, (value as Partial<File>).lastModified] : (value ?? undefined)
+
+function textOf(value: unknown): string {
+  if (typeof value === 'string') return value
+  return Array.isArray(value) && !value.length ? '' : (JSON.stringify(value, nameFile) ?? '')
+}
+
+/** Twenty bits: a phone number leaves some thousand others with the same print. */
+function printOf(value: unknown): string {
+  const text = textOf(value ?? '')
+  let hash = 0x811c9dc5
+  for (let at = 0; at < text.length; at++) hash = Math.imul(hash ^ text.charCodeAt(at), 0x01000193)
+  return (hash >>> 12).toString(36)
+}
+
+export const printsOf = (form: object): Prints =>
+  Object.fromEntries(Object.entries(form).map(([name, value]) => [name, printOf(value)]))
+
+/** Whether the values are what was sent under these names. 1 is "1", and what is missing is empty. */
+export const isPrintedIn = (sent: Prints, values: object) =>
+  Object.entries(values).every(([name, value]) => (sent[name] ?? printOf('')) === printOf(value))

@@ -1,0 +1,102 @@
+import { expect, test, vi } from 'vitest'
+import { listTells } from '@/flows/listTells'
+import { takeStep, type Step } from '@/flows/steps/takeStep'
+import { feedback } from '@/platform/feedback'
+import { questions } from '@/platform/pages/page'
+import { topPage } from '@/platform/pages'
+import { back, book, bookings, cut, held, late, pass, refuse, send } from './phone'
+
+/** The same booking, known by its time, by how many there are at that time, or by its number alone. */
+const WAYS = {
+  holds: { holds: (isSent) => listTells(bookings(), (rows) => rows.some(isSent)) },
+  count: { count: (isSent) => listTells(bookings(), (rows) => rows.filter(isSent).length) },
+  guard: { guard: true },
+} satisfies Record<string, Partial<Step>>
+type Way = keyof typeof WAYS
+
+const step = (time: string, way: Way = 'holds', more: Partial<Step> = {}) =>
+  takeStep({
+    about: 'visit/17',
+    form: { time },
+    send: (operIdentification) => send({ time, operIdentification }),
+    text: '预约成功',
+    ...WAYS[way],
+    ...more,
+  })
+
+const NOT_DONE = '网络不稳，没有成功，请再试一次'
+const UNKNOWN = '网络不稳，还不知道是否成功。请到信号好的地方再试一次，不会重复'
+
+type Case = [name: string, booking: typeof back.onBooking, outcome: string, booked: number, notice: string]
+
+test.each<Case>([
+  ['carried out', book, 'done', 1, '预约成功'],
+  ['cut before it arrives', cut, 'refused', 0, NOT_DONE],
+  ['carried out, its answer cut', (one) => (book(one), cut()), 'done', 1, '预约成功'],
+  ['carried out, its answer late', (one) => (book(one), late()), 'done', 1, '预约成功'],
+  ['carried out soon after its time', (one) => (setTimeout(book, 3000, one), late()), 'done', 1, '预约成功'],
+  ['carried out long after its time', (one) => (setTimeout(book, 9000, one), late()), 'unknown', 1, UNKNOWN],
+  ['answered by a gateway', (one) => (book(one), new Response('', { status: 504 })), 'done', 1, '预约成功'],
+  ['refused', () => refuse('时间冲突'), 'refused', 0, '时间冲突'],
+  ['500 without a message', () => refuse(), 'refused', 0, '后端接口异常'],
+  ['answered without a word', () => new Response(''), 'refused', 0, '后端接口异常'],
+  ['500 without a message although carried out', (one) => (book(one), refuse()), 'done', 1, '预约成功'],
+  ['the session has ended', () => Response.json({ code: 401 }), 'refused', 0, '登录失效，请重新登录'],
+])('%s: the user reads what the back end holds', async (_, booking, outcome, times, text) => {
+  back.onBooking = booking
+  const { result, notices } = await pass(step('9:00'), 15)
+  expect([result, back.rows.length, notices]).toEqual([outcome, times, [text]])
+  expect(feedback.masks).toHaveLength(0)
+  if (topPage()!.route !== 'pages/index/index') return
+  back.onBooking = book // the line is good again, and the user tries once more
+  if (outcome !== 'done') expect([(await pass(step('9:00'))).result, back.rows.length]).toEqual(['done', 1])
+})
+
+test.each<[Way, number]>([
+  ['holds', 1],
+  ['count', 1],
+  ['guard', 2], // only by its number the back end can tell, which has to be sent again for it
+])('known by "%s": after a restart a step in doubt is not stored twice', async (way, sent) => {
+  back.onBooking = (one) => (book(one), cut())
+  back.onQuestion = way === 'count' ? vi.fn(cut).mockImplementationOnce(held as never) : cut
+  expect((await pass(step('9:00', way))).result).toBe('unknown')
+  Object.assign(back, { onBooking: book, onQuestion: held })
+  const { result, notices } = await pass(step('10:00', way))
+  expect([result, back.rows.length, back.sent.length]).toEqual(['done', 1, sent])
+  expect(notices).toEqual(['上一次提交已成功，之后的修改没有保存'])
+  expect(localStorage.doubts).toBe('{"":{}}')
+})
+
+test("a refusal is believed, though a colleague's record looks the same", async () => {
+  back.rows = [{ time: '9:00' }]
+  back.onBooking = () => refuse('该客户已有未完成的工单')
+  const { result, notices } = await pass(step('9:00'))
+  expect([result, notices]).toEqual(['refused', ['该客户已有未完成的工单']])
+})
+
+test('an older record that looks the same is not taken for what was lost', async () => {
+  back.rows = [{ time: '9:00' }]
+  back.onBooking = cut
+  expect((await pass(step('9:00', 'count'))).result).toBe('refused')
+})
+
+test('where nobody can tell and nothing guards, the user decides', async () => {
+  back.onBooking = (one) => (book(one), cut())
+  back.onQuestion = () => refuse('没有权限')
+  expect((await pass(step('9:00'))).result).toBe('unknown')
+  back.onBooking = book
+  const again = step('9:00')
+  await vi.advanceTimersByTimeAsync(1000)
+  const question = questions.get(topPage()!.id)!
+  expect(question.message).toContain('可能会重复')
+  question.answer(true)
+  expect([(await pass(again)).result, back.rows.length]).toEqual(['done', 2])
+})
+
+test('what the phone keeps of a doubt names nobody', async () => {
+  back.onBooking = cut
+  back.onQuestion = cut
+  await pass(step('9:00', 'holds', { form: { custName: '王秀英', phone: '13800001234', photo: 'data:…' } }))
+  expect(localStorage.doubts).toContain('visit/17')
+  expect(localStorage.doubts).not.toMatch(/王秀英|13800001234|data/)
+})
