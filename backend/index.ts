@@ -10,6 +10,7 @@ import { leasingBoard } from './leasingBoard/index.ts'
 import { map } from './map.ts'
 import { outside } from './outside.ts'
 import { session, sessions } from './session.ts'
+import { staff } from './staff.ts'
 import { system } from './system.ts'
 
 /** Every area of the service. A new one is a file of its own and a name here. */
@@ -18,6 +19,7 @@ const areas: Area[] = [
   home,
   files,
   system,
+  staff,
   map,
   outside,
   idCheck,

@@ -55,6 +55,8 @@ export interface Stored {
   /** The clue that is being handed to a consultant. */
   addClueInfo: Partial<CustomerClue>
   actualContentList: string
+  /** Colleagues who have just been chosen for a task: a list of `StaffPick`. */
+  executor: string
   /** An order's vital signs, by its id. */
   [order: `${number}`]: string
 

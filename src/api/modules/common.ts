@@ -1,6 +1,7 @@
 import { get, part, post } from '@/api/endpoint'
 import type { Base64File, BizFile, BizFileGroup } from '@/records/bizFile'
 import type { Code, Id } from '@/records/codes'
+import type { StaffGroup } from '@/records/staffUser'
 
 /** Files, stores, users, logs and other endpoints that every area uses. */
 export const common = {
@@ -20,7 +21,7 @@ export const common = {
   /** Kept on the phone as `appConfig`. */
   getEternalUserIds: get<Id[]>('/app/v1/version/getEternalUserIds'),
   getFileList: post<BizFile[], { bizId: Id; bizTable?: string }>('/file/listFile'),
-  getGroupUserList: post<unknown, object>('/system/user/queryGroupUserList'),
+  getGroupUserList: post<StaffGroup[], { nickName: string }>('/system/user/queryGroupUserList'),
   getPhoto: post<BizFile[], { bizId: Id; bizTable: string; filetype?: Code }>(
     '/assistive/bizFile/queryBizFile',
   ),
