@@ -112,7 +112,8 @@ export const system: Area = () => {
     },
 
     'GET /system/sysStore/getStores': () => ok(stores),
-    'POST /system/sysStore/getStoreListNoAuth': () => ok(stores),
+    'POST /system/sysStore/getStoreListNoAuth': ({ body }) =>
+      ok(chosenStores(stores, (body as { zoneIdList?: string[] }).zoneIdList)),
     'POST /assistive/bizCustomerClue/queryStoreByUserId': ({ user }) => ok(storesFor(user)),
     'POST /system/zone/getDirectAccessToTheEntrance': ({ body }) =>
       ok(zones.filter((zone) => zone.parentId === ((body as { parentId?: string }).parentId || '0'))),

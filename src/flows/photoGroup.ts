@@ -80,7 +80,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     group.items.filter(isStored).forEach(letGo)
     const isListed = (photo: PhotoItem) => files.some(({ bizFileId }) => sameCode(bizFileId, photo.bizFileId))
     group.items = [
-      ...files.map(({ url = '', bizFileId }) => ({ url, bizFileId })),
+      ...files.map(({ url = '', bizFileId, filename }) => ({ url, bizFileId, filename })),
       ...group.items.filter((photo) => wasSentHere(photo) && !(isStored(photo) && isListed(photo))),
     ]
   }

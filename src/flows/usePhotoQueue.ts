@@ -4,6 +4,7 @@ import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { compressPhoto } from '@/platform/photo'
 import type { Id } from '@/records/codes'
+import { isDocument } from '@/records/documents'
 import {
   ALBUM,
   isStored,
@@ -105,7 +106,8 @@ export function usePhotoQueue<Key extends string>(
     group.most = most
     const photos = files.slice(0, Math.max(0, most - group.items.length)).map((file) => {
       const preview = file.size <= SHOWN_AT_ONCE ? URL.createObjectURL(file) : undefined
-      group.items.push({ url: '', id: `new-${++lastId}`, source: queue.source, file, preview })
+      const id = `new-${++lastId}`
+      group.items.push({ url: '', id, source: queue.source, file, filename: file.name, preview })
       return group.items.at(-1)!
     })
     if (photos.length) void send(key, photos)
@@ -158,8 +160,9 @@ export function usePhotoQueue<Key extends string>(
     return sending
   }
 
-  /** The photo as it is sent. One with a card already, as its name tells, gets no second one. */
+  /** The photo as it is sent. A document stays as it is; a photo with a card already, as its name tells, gets no second one. */
   async function finish(file: File, ready: Promise<unknown>): Promise<File> {
+    if (isDocument(file.name)) return file
     const { watermark } = options
     return watermark && !isWatermarked(file)
       ? drawWatermarkAndSave(file, ready.then(watermark))

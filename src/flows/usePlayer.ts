@@ -1,10 +1,10 @@
-import { computed, ref, watch } from 'vue'
+import { onScopeDispose, ref, watch } from 'vue'
 import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { createPlayer } from '@/platform/player'
 
-/** Plays the recording that `source` names (an address or a data URL); silent once the page hides or closes. */
-export function usePlayer(source: () => string | undefined) {
+/** Plays the recording that `source` names (a file, an address or a data URL); silent once the page hides or closes. */
+export function usePlayer(source: () => Blob | string | undefined) {
   const page = usePage()
   const playing = ref(false)
   const seconds = ref(0)
@@ -29,17 +29,19 @@ export function usePlayer(source: () => string | undefined) {
 
   watch(
     source,
-    (address = '') => {
+    (recording = '', _, onCleanup) => {
       playing.value = false
       seconds.value = 0
+      if (typeof recording === 'string') return player.load(recording)
+      const address = URL.createObjectURL(recording)
+      onCleanup(() => URL.revokeObjectURL(address))
       player.load(address)
     },
     { immediate: true },
   )
   page.onHide(stop)
   page.onUnload(stop)
+  onScopeDispose(stop)
 
-  /** The length as the play buttons show it: `12S "`. */
-  const length = computed(() => `${seconds.value}S "`)
-  return { playing, seconds, length, toggle, stop }
+  return { playing, seconds, toggle, stop }
 }

@@ -1,6 +1,6 @@
 import { registerMp3Encoder } from '@mediabunny/mp3-encoder'
-import { AudioBufferSource, BufferTarget, Mp3OutputFormat, Output, Quality } from 'mediabunny'
-import type { Recording } from './recorder'
+import { AppendOnlyStreamTarget, AudioBufferSource, Mp3OutputFormat, Output, Quality } from 'mediabunny'
+import { BYTES_PER_SECOND, type RecorderOptions, type Recording } from './recorder'
 import soundTap from './soundTap.js?raw'
 
 registerMp3Encoder()
@@ -8,7 +8,7 @@ registerMp3Encoder()
 /** As clear as a good telephone line; three minutes still travel as text within a normal request (half a megabyte). */
 const VOICE = {
   codec: 'mp3',
-  quality: new Quality({ bitrate: 16_000, bitrateMode: 'constant' }),
+  quality: new Quality({ bitrate: 8 * BYTES_PER_SECOND, bitrateMode: 'constant' }),
   transform: { sampleRate: 16_000, numberOfChannels: 1 },
 } as const
 
@@ -39,10 +39,22 @@ async function listen(
   }
 }
 
-/** Encodes what the microphone hears until `finish`. `failure` rejects when that breaks off. */
-export async function encodeMp3(track: MediaStreamTrack) {
-  const target = new BufferTarget()
-  const output = new Output({ format: new Mp3OutputFormat(), target })
+/**
+ * Encodes what the microphone hears until `finish`. `failure` rejects when that breaks off. What is written stays as it is:
+ * also a recording that never finishes plays as far as it has come.
+ */
+export async function encodeMp3(track: MediaStreamTrack, write: RecorderOptions['write'] = () => {}) {
+  const pieces: Uint8Array<ArrayBuffer>[] = []
+  const target = new AppendOnlyStreamTarget(
+    new WritableStream<Uint8Array>({
+      write(piece) {
+        const own = piece.slice()
+        pieces.push(own)
+        write(own)
+      },
+    }),
+  )
+  const output = new Output({ format: new Mp3OutputFormat({ xingHeader: false }), target })
   const source = new AudioBufferSource(VOICE)
   output.addAudioTrack(source)
   await output.start()
@@ -62,7 +74,7 @@ export async function encodeMp3(track: MediaStreamTrack) {
     async finish(): Promise<Recording> {
       stopListening()
       await output.finalize()
-      const file = new File([target.buffer!], `${Date.now()}.mp3`, { type: 'audio/mpeg' })
+      const file = new File(pieces, `${Date.now()}.mp3`, { type: 'audio/mpeg' })
       return { file, seconds: Math.round(seconds) }
     },
   }

@@ -4,6 +4,21 @@ import type { Code, Labels } from './codes'
 export interface Option<Value extends Code = Code> {
   text: string
   value: Value
+  /** What lies within it, where choices lie within each other. */
+  children?: Option<Value>[]
+}
+
+/** A choice with those around it, the widest first. */
+export function pathTo<Value extends Code>(
+  options: readonly Option<Value>[],
+  value: unknown,
+): Option<Value>[] {
+  for (const option of options) {
+    if (option.value === value) return [option]
+    const below = pathTo(option.children ?? [], value)
+    if (below.length) return [option, ...below]
+  }
+  return []
 }
 
 /** Stands before the others where a choice can be taken back. */

@@ -1,4 +1,4 @@
-import { formatDate, monthEnd, parseDate } from '@/utils/date'
+import { addDays, formatDate, monthEnd, parseDate } from '@/utils/date'
 import type { Code } from './codes'
 
 /** The period of a statistics request. */
@@ -14,6 +14,18 @@ export const PERIODS = { 本周: 1, 本月: 2, 本年: 3 } as const
 export type PeriodName = keyof typeof PERIODS
 
 export const isPeriodName = (text: string): text is PeriodName => Object.hasOwn(PERIODS, text)
+
+const days = (first: Date, last: Date) => [first, last].map((day) => formatDate(day, 'yyyy-MM-dd'))
+
+/** The first and the last day of the periods that lists of single days are asked for, as of a day. */
+export const DAY_PERIODS: Record<string, (today: Date) => string[]> = {
+  今日: (today) => days(today, today),
+  本周(today) {
+    const monday = addDays(today, -((today.getDay() + 6) % 7))
+    return days(monday, addDays(monday, 6))
+  },
+  本月: (today) => days(new Date(today.getFullYear(), today.getMonth(), 1), monthEnd(today)),
+}
 
 /** Whole days as the back end takes them. */
 export const daysQuery = (first: string, last: string) => ({

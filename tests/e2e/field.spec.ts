@@ -16,7 +16,7 @@ test.beforeEach(async ({ page }) => {
 
 test('a photo is stamped upright, with the card in its stated size', async ({ page }) => {
   await page.locator('.add').first().tap()
-  await choose(page, () => page.getByText('拍照', { exact: true }).tap(), await phonePhoto(page))
+  await choose(page, () => page.getByRole('dialog').getByText('拍照').tap(), await phonePhoto(page))
   await expect(page.getByText('上传中')).toBeHidden()
   const found = await page
     .locator('.picture img')
@@ -123,6 +123,19 @@ test('a signature is black on white, and an empty pad gives none', async ({ page
   })
   expect(shades.ground).toBe(255)
   expect(shades.darkest).toBeLessThan(40)
+})
+
+test('a document goes out as it is, and opens under its name', async ({ page }) => {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByText('选择文件').tap()])
+  await chooser.setFiles({ name: '护理计划.PDF', mimeType: 'application/pdf', buffer: Buffer.from('plan') })
+  await expect(page.getByText('上传中')).toBeHidden()
+  const [saved] = await Promise.all([
+    page.waitForEvent('download'),
+    page.getByRole('button', { name: '打开护理计划.PDF' }).tap(),
+  ])
+  expect(saved.suggestedFilename()).toBe('护理计划.PDF')
+  await page.getByRole('button', { name: '删除照片' }).tap()
+  await expect(page.getByText('护理计划.PDF')).toBeHidden()
 })
 
 test('what is recorded while the button is held plays back', async ({ page }) => {

@@ -25,7 +25,9 @@ export const common = {
   getPhoto: post<BizFile[], { bizId: Id; bizTable: string; filetype?: Code }>(
     '/assistive/bizFile/queryBizFile',
   ),
-  getStoreListNoAuth: post<unknown, object>('/system/sysStore/getStoreListNoAuth'),
+  getStoreListNoAuth: post<{ storeId: Id; storeName: string }[], { zoneIdList: Id[] }>(
+    '/system/sysStore/getStoreListNoAuth',
+  ),
   getUserList: post<unknown, object>('/system/user/getUserList'),
   /** A screen's trace on the server: `message` is the line as JSON text, quotes included. */
   postLog: post<unknown, { message: string }>('/app/appLog/loggingInfo', { quiet: true }),

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { boundsOf, momentOf, timeColumns, timeText, type TimeMode } from '@/components/pickers/timeColumns'
+import { DAY_PERIODS } from '@/records/periodQuery'
 
 const offered = (mode: TimeMode, wanted: string, min: string, max: string) => {
   const { chosen, columns } = timeColumns(mode, new Date(wanted.replace(' ', 'T')), boundsOf(mode, min, max))
@@ -41,3 +42,9 @@ test.each<[string, TimeMode, string, string, string, string[]]>([
 test('the 31st turned to a shorter month is its last day', () => {
   expect(timeText('date', momentOf('date', [2028, 2, 31], new Date(2028, 0, 31)))).toBe('2028-02-29')
 })
+
+test.each([
+  ['本周', new Date(2027, 1, 28), ['2027-02-22', '2027-02-28']], // a Sunday ends its week
+  ['本周', new Date(2027, 2, 1), ['2027-03-01', '2027-03-07']],
+  ['本月', new Date(2028, 1, 10), ['2028-02-01', '2028-02-29']],
+])('%s of %s', (name, today, days) => expect(DAY_PERIODS[name]!(today)).toEqual(days))
