@@ -7,7 +7,7 @@ const store = { as: 6, query: { storeId: '3101060501', tabCurrent: 1 } }
 openScreens({
   '/pages/longCareDropIn/longCareManege/longCareDropIn-zjl/index': { as: 10 },
   '/pages/longCareDropIn/longCareManege/longCareDropIn-dz/index': { as: 6 },
-  '/pages/longCareDropIn/longCareManege/components/directEntrance': { as: 10 },
+  '/pages/longCareDropIn/longCareManege/components/directEntrance': { as: 10, startsEmpty: true },
 
   '/pages/longCareDropIn/longCareManege/longCareDropIn-zjl/serviceCustomer/index': region,
   '/pages/longCareDropIn/longCareManege/longCareDropIn-zjl/noServiceCustomer/index': region,

@@ -22,6 +22,7 @@ openScreens({
     query: { custId, followUpId: null },
   },
   '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/overdueWarning/overdueExplain': {
+    startsEmpty: true,
     ...sales,
     query: { custId: '50002', workOrderType: 1 },
   },

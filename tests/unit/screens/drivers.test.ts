@@ -42,13 +42,17 @@ openScreens({
   '/pages/driverManage/returnGoods/returnConfirmDelivery': { ...driver, query: order(returns, 2) },
   '/pages/driverManage/recycleGoods/recyclePickup': { ...driver, query: order(recyclings, 0) },
   '/pages/driverManage/recycleGoods/recycleConfirmDelivery': { ...driver, query: order(recyclings, 2) },
-  '/pages/driverManage/recycleGoods/disinfectionPickup': driver,
+  '/pages/driverManage/recycleGoods/disinfectionPickup': { ...driver, startsEmpty: true },
   '/pages/driverManage/components/driverDetail': {
     ...driver,
     query: async (ask) => ({ ...(await order(deliveries, 3)(ask)), type: 1 }),
   },
-  '/pages/driverManage/components/showPdf': { ...driver, query: order(deliveries, 2) },
-  '/pages/driverManage/materialsComponents/showPdf': { ...driver, query: materials('30', '30') },
+  '/pages/driverManage/components/showPdf': { ...driver, query: order(deliveries, 2), startsEmpty: true },
+  '/pages/driverManage/materialsComponents/showPdf': {
+    ...driver,
+    query: materials('30', '30'),
+    startsEmpty: true,
+  },
   '/pages/driverManage/materialsdeliverGoods/deliverPickup': { ...driver, query: materials('30', '20') },
   '/pages/driverManage/materialsdeliverGoods/deliverConfirmDelivery': {
     ...driver,

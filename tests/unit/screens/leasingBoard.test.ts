@@ -66,6 +66,6 @@ openScreens({
   '/pages/assistiveLease/assistiveLeaseManage/components/throughEntry': { as: 8 },
   '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-csfzr/goToList': {
     as: 9,
-    query: { tmpZoneId: '310100' },
+    query: { tmpZoneId: '320500' },
   },
 })

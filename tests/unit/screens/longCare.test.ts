@@ -71,6 +71,9 @@ openScreens({
   '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/addCustomer/addCustomer': list,
   '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/abnormalCustomer/abnormalCustomer':
     list,
-  '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/components/customer-search': list,
+  '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/components/customer-search': {
+    ...list,
+    startsEmpty: true,
+  },
   '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/notDigCustomer/notDigCustomer': list,
 })

@@ -24,6 +24,8 @@ export interface Opening {
   query?: QueryValues | ((ask: Ask) => Promise<QueryValues>)
   /** What the way to the screen leaves in the phone's storage. */
   stored?: Partial<Stored>
+  /** Nothing of the back end's answers shows before the user does something. */
+  startsEmpty?: true
 }
 
 /** Where the sample customers live. */
@@ -32,7 +34,30 @@ const fix = { coords: { longitude: 121.4737, latitude: 31.2304, accuracy: 20 } }
 let answer = createBackend()
 let underWay = 0
 let faults: string[] = []
+/** What the back end has told the screen. */
+let told = new Set<string>()
 const textOf = (fault: unknown) => (fault instanceof Error ? fault.stack : String(fault))
+
+/** Short codes and numbers stand on every page by chance. */
+function listen(content: unknown) {
+  if (content && typeof content === 'object') Object.values(content).forEach(listen)
+  else if (/\D.|\d{3}/s.test(String(content ?? ''))) told.add(String(content))
+}
+
+/** Whether the page has more than its title bar: something that the back end has told, unless it starts empty. */
+function hasContent({ startsEmpty }: Opening) {
+  const parts = [...document.querySelector('.page-frame:not([inert])')!.children]
+    .filter((part) => !part.matches('.navbar'))
+    .flatMap((part) => [part, ...part.querySelectorAll<HTMLElement>('button, input, textarea, img')])
+  if (startsEmpty) return parts.some((part) => part.textContent.trim() || part.matches('button'))
+  const shown = parts.flatMap((part) => [
+    part.textContent,
+    (part as HTMLInputElement).value,
+    part.getAttribute('src'),
+  ])
+  const text = shown.join('\n')
+  return [...told].some((one) => text.includes(one))
+}
 
 async function fetchFromBackend(url: string, { signal: _signal, ...options }: RequestInit) {
   const request = `${options.method} ${url} ${options.body ?? ''}`
@@ -40,7 +65,8 @@ async function fetchFromBackend(url: string, { signal: _signal, ...options }: Re
   try {
     const response = await answer(new Request(new URL(url, 'http://phone'), options))
     const isJson = response.headers.get('content-type')?.includes('json')
-    const { code = 200, msg } = isJson ? await response.clone().json() : {}
+    const { code = 200, msg, ...content } = isJson ? await response.clone().json() : {}
+    listen(content)
     if (code !== 200) faults.push(`The back end refuses ${request}: ${msg}`)
     return response
   } catch (error) {
@@ -97,6 +123,7 @@ beforeAll(() => (started ??= startApplication()))
 
 beforeEach(() => {
   faults = []
+  told = new Set()
   vi.spyOn(console, 'log').mockReturnValue()
   const hear = (...texts: unknown[]) => void faults.push(texts.map(textOf).join(' '))
   vi.spyOn(console, 'warn').mockImplementation(hear)
@@ -113,6 +140,7 @@ export function openScreens(rows: Partial<Record<Route, Opening>>) {
     await settle()
     if (topPage()!.route !== route.slice(1)) faults.push(`It leads on to ${topPage()!.route} by itself`)
     if (document.body.textContent.includes('加载失败')) faults.push('It says "加载失败"')
+    if (!hasContent(opening)) faults.push('Nothing shows of what the back end has told')
     await back(stack.length)
     await settle()
     if (faults.length) expect.fail(`${decodeURIComponent(url)}\n\n${faults.join('\n\n')}`)

@@ -31,9 +31,9 @@ openScreens({
   '/pages/assistiveManage/outboundList': keeper,
   '/pages/assistiveManage/operationDetails': keeper,
   '/pages/assistiveManage/warehouseList': keeper,
-  '/pages/assistiveManage/warehousing': keeper,
+  '/pages/assistiveManage/warehousing': { ...keeper, startsEmpty: true },
   '/pages/assistiveManage/returnWarehouse': keeper,
-  '/pages/assistiveManage/disinfect': { ...keeper, query: { warehouseId: '701' } },
+  '/pages/assistiveManage/disinfect': { ...keeper, query: { warehouseId: '701' }, startsEmpty: true },
   '/pages/assistiveManage/disinfectRecord': {
     ...keeper,
     async query(ask) {
