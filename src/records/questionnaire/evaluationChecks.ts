@@ -1,5 +1,5 @@
 import { sameCode } from '../codes'
-import { asksText, chosenOptions, isMissing } from './question'
+import { asksText, chosenOptions, isMissing, type QuestionsFault } from './question'
 import {
   byKind,
   type Card,
@@ -7,12 +7,6 @@ import {
   type QuestionGroup,
   type ValuationQuestion,
 } from './valuationQuestions'
-
-/** Why an evaluation is not sent yet, and where. */
-export interface EvaluationFault {
-  text: string
-  questions: ValuationQuestion[]
-}
 
 const STEP_CODES = ['1', '2', '3', '4']
 
@@ -33,12 +27,15 @@ const BOUNDS = [
 ]
 
 /** Heights and weights that no person has. */
-export function boundFault(groups: QuestionGroup[]): EvaluationFault | undefined {
+export function boundFault(groups: QuestionGroup[]): QuestionsFault | undefined {
   for (const { title, min, max } of BOUNDS) {
     const questions = titled(groups, title).filter(
       ({ text }) => text?.trim() && (Number(text) < min || Number(text) > max),
     )
-    if (questions.length) return { text: `${title}需在${min}-${max}之间`, questions }
+    if (questions.length) {
+      const hint = `需在${min}-${max}之间`
+      return { text: title + hint, hint, questions }
+    }
   }
 }
 
@@ -55,7 +52,7 @@ function lacksText(question: ValuationQuestion) {
 const isEmptyCard = ({ questions }: Card) => questions.some(isMissing)
 
 /** The first kind of answers that is missing, as the user is told: choices after inputs, and the cards last. */
-export function missingAnswers(all: QuestionGroup[], form: EvaluationForm): EvaluationFault | undefined {
+export function missingAnswers(all: QuestionGroup[], form: EvaluationForm): QuestionsFault | undefined {
   const { picks } = form
   const groups = shownGroups(all, form)
   const { inputs, single, multiple, choosable } = byKind(groups)
@@ -63,7 +60,7 @@ export function missingAnswers(all: QuestionGroup[], form: EvaluationForm): Eval
   const left = (control: string) => required(choosable.filter((question) => question.control === control))
   const name = (questions: ValuationQuestion[], end: string, start = '') => {
     const titles = [...new Set(questions.map(({ title }) => title))].join(',')
-    return { text: `${start}${titles}${end}`, questions }
+    return { text: `${start}${titles}${end}`, hint: end.replace(/^的/, ''), questions }
   }
 
   const cards = groups.filter((group) => group.cards.some(isEmptyCard))
@@ -75,6 +72,7 @@ export function missingAnswers(all: QuestionGroup[], form: EvaluationForm): Eval
     name(left('many'), '还未选择', '多选框：'),
     {
       text: `${cards.at(-1)?.info.title ?? ''}还未填写`,
+      hint: '还未填写',
       questions: cards.flatMap((group) =>
         group.cards.flatMap(({ questions }) => questions.filter(isMissing)),
       ),

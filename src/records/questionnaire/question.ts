@@ -47,6 +47,13 @@ export interface Question {
   chosen: string[]
 }
 
+/** Why answers are not sent yet: the notice, and what stands in short below each question that it is about. */
+export interface QuestionsFault {
+  text: string
+  hint: string
+  questions: Question[]
+}
+
 /** A question for a text, as a page puts it together by itself. */
 export const inputQuestion = (question: Pick<Question, 'id' | 'title'> & Partial<Question>): Question => ({
   control: 'text',

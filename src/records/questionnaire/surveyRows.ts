@@ -1,6 +1,6 @@
 import type { Id } from '../codes'
 import { chosenAnswers, joined, scoreOf } from './evaluationRows'
-import { isAnswered } from './question'
+import { isAnswered, type Question, type QuestionsFault } from './question'
 import { known, splitIds } from './savedAnswers'
 import type { ValuationQuestion } from './valuationQuestions'
 import type { ValuationResult } from './valuationTemplate'
@@ -55,21 +55,29 @@ export function restoreSurvey(questions: ValuationQuestion[], rows: ValuationRes
 
 const PHONE = /^1\d{10}$/
 
+const fault = (text: string, hint: string, questions: Question[]): QuestionsFault | undefined =>
+  questions.length ? { text, hint, questions } : undefined
+
 /** Why a part of the needs survey cannot be sent: every question is asked for. */
-export function surveyFault(questions: ValuationQuestion[]) {
-  const missing = questions.filter((question) => question.control && !isAnswered(question))
-  if (missing.length) return { text: '所有问题必填！', questions: missing }
-  const wrong = questions.filter(({ control, text }) => control === 'phone' && !PHONE.test(text ?? ''))
-  return wrong.length ? { text: '请输入正确的电话号码！', questions: wrong } : undefined
-}
+export const surveyFault = (questions: Question[]) =>
+  fault(
+    '所有问题必填！',
+    '还未填写',
+    questions.filter((question) => question.control && !isAnswered(question)),
+  ) ??
+  fault(
+    '请输入正确的电话号码！',
+    '应为11位手机号',
+    questions.filter(({ control, text }) => control === 'phone' && !PHONE.test(text ?? '')),
+  )
 
 /** Why the survey on chronic diseases cannot be sent. Its first four questions count, as far as there are so many. */
-export function diseaseFault(questions: ValuationQuestion[]) {
+export function diseaseFault(questions: Question[]) {
   const diseases = questions.slice(0, 2)
-  if (diseases.length && !diseases.some(isAnswered))
-    return { text: '请输入慢性病情况！', questions: diseases }
-  const missing = questions
-    .slice(2, 4)
-    .filter((question, index) => !isAnswered(question) && (index === 0 || question.control === 'many'))
-  return missing.length ? { text: '请检查信息是否填写完整！', questions: missing } : undefined
+  const lacks = (question: Question, index: number) =>
+    !isAnswered(question) && (index === 0 || question.control === 'many')
+  return (
+    fault('请输入慢性病情况！', '至少填写一项', diseases.some(isAnswered) ? [] : diseases) ??
+    fault('请检查信息是否填写完整！', '还未填写', questions.slice(2, 4).filter(lacks))
+  )
 }
