@@ -3,10 +3,10 @@ import { savedCards, savedRows } from './savedAnswers'
 import type { QuestionGroup } from './valuationQuestions'
 import type { AnsweredTemplate, ValuationResult } from './valuationTemplate'
 
-type Row = { [Field in 'questionDetailId' | 'answerValue']?: ValuationResult[Field] | null }
+type Row = { questionDetailId?: unknown; answerValue?: unknown }
 
 /** Which questions are answered, and how: null, missing and empty are the same. */
-const contentOf = (rows: Row[]) =>
+export const contentOf = (rows: Row[]) =>
   JSON.stringify(
     rows.map(({ questionDetailId, answerValue }) => `${questionDetailId}:${answerValue ?? ''}`).sort(),
   )
