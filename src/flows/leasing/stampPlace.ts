@@ -1,20 +1,9 @@
-import { NOT_ALLOWED, type Place } from '@/flows/sign/locate'
-import { placeOfFix } from '@/flows/sign/placeOfFix'
+import { findPlace, NOT_FOUND, type NoPlace, type Place } from '@/flows/sign/locate'
 import { notice } from '@/platform/feedback'
-import { getFix } from '@/platform/position'
-import { tellFault } from '@/utils/request'
-
-const DENIED = 1
 
 /** Where devices are moved, for the record of it. Undefined when that is not known; the user has read why. */
-export async function stampPlace(): Promise<Place | undefined> {
-  const fix = await getFix({ timeout: 10_000 }).catch(({ code }: Partial<GeolocationPositionError>) => {
-    notice(code === DENIED ? NOT_ALLOWED : '获取位置信息超时')
+export const stampPlace = (): Promise<Place | undefined> =>
+  findPlace({ wait: 10_000, names: 'door' }).catch(({ message }: NoPlace) => {
+    notice(message === NOT_FOUND ? '获取位置信息超时' : message)
+    return undefined
   })
-  if (!fix) return
-  try {
-    return await placeOfFix(fix)
-  } catch (error) {
-    return tellFault(error) // the request client has shown its notice
-  }
-}

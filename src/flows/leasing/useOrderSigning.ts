@@ -1,5 +1,5 @@
 import type { ServicePhoto, ServicePositionCheck } from '@/api/modules/executeInfo'
-import { MAP_BUSY } from '@/flows/sign/locate'
+import { findDoor, MAP_BUSY, NoPlace } from '@/flows/sign/locate'
 import { useSignStep, type Proof } from '@/flows/sign/useSignStep'
 import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
@@ -7,8 +7,8 @@ import type { Id } from '@/records/codes'
 import { SIGNED_IN, SIGNED_OUT } from '@/records/leasing/serviceWorkOrder'
 import { signReader } from '@/records/signAnswers'
 import type { ApiResult } from '@/utils/request'
-import { findDoor, recentFix, textOf } from './findDoor'
 import { hasReached, type OrderKind } from './orderProgress'
+import { recentFix, textOf } from './recentFix'
 
 /** Where the user is; with `positioningSign` nothing tells it, and the back end decides. */
 interface Place {
@@ -76,11 +76,16 @@ export function useOrderSigning(options: {
     log(lines.fix)
     const fix = await recentFix(3000)
     if (!fix) return nowhere
-    const door = await findDoor(fix, (lnglat) => log(`${lines.map}${lnglat} 转 高德`))
-    if (door.kind === 'found') return { address: door.address, lnglat: door.lnglat, positioningSign: false }
-    log(`${lines.refused}${door.infocode}`)
-    void notice(MAP_BUSY).then(refused)
-    return nowhere
+    try {
+      const door = await findDoor(fix, (lnglat) => log(`${lines.map}${lnglat} 转 高德`))
+      return { ...door, positioningSign: false }
+    } catch (error) {
+      const { message, cause } = error as NoPlace
+      if (message !== MAP_BUSY) throw error
+      log(`${lines.refused}${cause}`)
+      void notice(MAP_BUSY).then(refused)
+      return nowhere
+    }
   }
 
   const logCheck = (implStatus: keyof typeof LINES, { lnglat, positioningSign }: Place) =>

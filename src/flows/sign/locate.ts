@@ -1,4 +1,14 @@
-import { extGetLocationNew, type PositionFailure } from '@/utils/common'
+import { api } from '@/api'
+import { getFix, type Fix } from '@/platform/position'
+import {
+  doorAt,
+  extGetLocationNew,
+  isFound,
+  readRegeo,
+  wgs84togcj02,
+  type PositionFailure,
+} from '@/utils/common'
+import { isEnded } from '@/utils/request'
 
 /** Where the user is, as position checks and photos tell it. */
 export interface Place {
@@ -15,7 +25,7 @@ export const MAP_BUSY = '定位请求过于频繁,请稍后再试'
 
 /** The user has to change a setting: another try does not help. */
 export const NOT_ALLOWED = '手机不允许本应用获取位置，请在手机设置中打开'
-const NOT_FOUND = '手机没有找到当前位置'
+export const NOT_FOUND = '手机没有找到当前位置'
 const NO_ADDRESS = '地图服务没有给出地址'
 const REASONS: Record<string, string> = {
   未获取到权限: NOT_ALLOWED,
@@ -25,11 +35,70 @@ const REASONS: Record<string, string> = {
   高德地图调用失败: NO_ADDRESS,
 }
 
+export interface Search<StandIn = never> {
+  /** So many milliseconds a new fix may take. Without it one of the last two minutes serves, or a new one within ten seconds. */
+  wait?: number
+  /** What to go on with where no fix comes; without it nothing is sent. */
+  standIn?: StandIn
+  /** Whose address it is: that of the place itself, or the nearest door's, whose position counts then. */
+  names?: 'place' | 'door'
+}
+
+/**
+ * Where the user is, with its address. Rejects with `NoPlace`, which says why nothing tells it.
+ *
+ *   findPlace()
+ *   findPlace({ wait: 4000, names: 'door', standIn: { lnglat: '', address: '' } })
+ */
+export function findPlace<StandIn = never>(search: Search<StandIn>): Promise<Place | StandIn>
+export function findPlace(): Promise<Place>
+export async function findPlace<StandIn>(search: Search<StandIn> = {}): Promise<Place | StandIn> {
+  const { wait, standIn, names = 'place' } = search
+  if (wait === undefined) return findLately()
+  const fix = await fixSoon(wait).catch((error) => {
+    if (standIn === undefined) throw error
+  })
+  if (!fix) return standIn!
+  const door = await findDoor(fix)
+  return names === 'door' ? door : { address: door.address, lnglat: toMap(fix).join(',') }
+}
+
+const DENIED = 1
+
+async function fixSoon(wait: number): Promise<Fix> {
+  let timer: ReturnType<typeof setTimeout>
+  // the browser counts no time while it asks the user for permission
+  const late = new Promise<never>((_, reject) => (timer = setTimeout(reject, wait, {})))
+  return Promise.race([getFix({ timeout: wait }), late])
+    .catch(({ code }: Partial<GeolocationPositionError>) => {
+      throw new NoPlace(code === DENIED ? NOT_ALLOWED : NOT_FOUND)
+    })
+    .finally(() => clearTimeout(timer))
+}
+
+type AnyFix = Record<'longitude' | 'latitude', number | string>
+const toMap = ({ longitude, latitude }: AnyFix) => wgs84togcj02(Number(longitude), Number(latitude))
+
+/**
+ * The door nearest to a fix. Rejects with `NoPlace`, whose `cause` is what the map service gives as its reason. `asked`
+ * hears what it is asked for.
+ */
+export async function findDoor(fix: AnyFix, asked = (_lnglat: string) => {}): Promise<Place> {
+  const lnglat = toMap(fix).join(',')
+  asked(lnglat)
+  const answer = await api.execute.getRegeo(lnglat).catch(() => {
+    throw new NoPlace('地图服务没有回应')
+  })
+  const map = readRegeo(answer.msg)
+  const cause = map?.infocode
+  if (!isFound(map)) throw new NoPlace(isEnded(answer) ? '' : MAP_BUSY, { cause })
+  return doorAt(map, lnglat)
+}
+
 /** The last answer, also that there was none. */
 let last: { place?: Place; at: number } | undefined
 
-/** The place with its address, or a rejection with `NoPlace`. A sample of the last two minutes serves as the fix. */
-export async function findPlace(): Promise<Place> {
+async function findLately(): Promise<Place> {
   try {
     const { lon, lat, address } = await extGetLocationNew()
     const place = { address, lnglat: `${lon},${lat}` }

@@ -1,9 +1,8 @@
 import { api } from '@/api'
-import { placeOfFix } from '@/flows/sign/placeOfFix'
+import { findPlace, MAP_BUSY, type NoPlace } from '@/flows/sign/locate'
 import { useSignStep } from '@/flows/sign/useSignStep'
 import { storedFiles } from '@/flows/storedFiles'
 import { coveredNotice } from '@/platform/feedback'
-import { fixWithin } from '@/platform/position'
 import type { Id } from '@/records/codes'
 import type { Verdict } from '@/records/signAnswers'
 import { NO_GROUP } from '@/utils/upload'
@@ -16,12 +15,12 @@ export interface Goal {
   doorPlate: Id | undefined
 }
 
-/** Without a fix the place is empty, and the back end decides. */
-async function whereNow(): Promise<{ lnglat: string } | Verdict> {
-  const fix = await fixWithin(FIX_TIME)
-  if (!fix) return { lnglat: '' }
-  return (await placeOfFix(fix)) ?? { kind: 'ended' }
-}
+/** Without a fix the place is empty, and the back end decides. While the map service is busy no photo helps either. */
+const whereNow = (): Promise<{ lnglat: string } | Verdict> =>
+  findPlace({ wait: FIX_TIME, names: 'door', standIn: { lnglat: '' } }).catch((error: NoPlace): Verdict => {
+    if (error.message !== MAP_BUSY) throw error
+    return { kind: 'refused', text: MAP_BUSY }
+  })
 
 /**
  * Lets a driver's step pass at its place alone, or with a photo of the door plate. `passed` gets the position of the

@@ -1,8 +1,8 @@
 import { api } from '@/api'
 import { carryOut } from '@/flows/carryOut'
+import { findPlace } from '@/flows/sign/locate'
 import { PROJECT } from '@/records/care/projectOrder'
 import type { Id } from '@/records/codes'
-import { extGetLocationNew } from '@/utils/common'
 import { hasReached } from './orderState'
 
 /**
@@ -12,12 +12,12 @@ export const signInByFix = ({ careOrderId, address = '' }: { careOrderId: Id; ad
   carryOut({
     maskText: '发起签到中',
     async send() {
-      const place = await extGetLocationNew(false).catch(() => undefined)
+      const place = await findPlace({ wait: 10_000 }).catch(() => ({ address, lnglat: '' }))
       return api.homeVisitHlyHomePage.checkPosition({
         careOrderId,
         careOrderStatus: PROJECT.signedIn,
-        signInAddr: place?.address ?? address,
-        signInLnglat: place ? `${place.lon},${place.lat}` : '',
+        signInAddr: place.address,
+        signInLnglat: place.lnglat,
       })
     },
     holds: () => hasReached(careOrderId, PROJECT.signedIn),

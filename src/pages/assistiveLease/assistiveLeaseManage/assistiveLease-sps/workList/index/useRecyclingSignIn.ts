@@ -1,7 +1,7 @@
 import { api } from '@/api'
-import { findDoor, textOf } from '@/flows/leasing/findDoor'
 import { hasReached } from '@/flows/leasing/orderProgress'
-import { MAP_BUSY, NoPlace } from '@/flows/sign/locate'
+import { textOf } from '@/flows/leasing/recentFix'
+import { findPlace } from '@/flows/sign/locate'
 import { useSignStep } from '@/flows/sign/useSignStep'
 import { usePage } from '@/platform/pages'
 import { fixWithin } from '@/platform/position'
@@ -30,11 +30,9 @@ export function useRecyclingSignIn() {
     photoText: '加载中',
     noPhoto: '打卡失败',
     async locate() {
-      const fix = await fixWithin(FIX_TIME)
-      if (!fix) return { lnglat: '', signInAddr: '' } // the back end decides
-      const door = await findDoor(fix)
-      if (door.kind === 'refused') throw new NoPlace(MAP_BUSY)
-      return { lnglat: door.lnglat, signInAddr: door.address }
+      const unknown = { lnglat: '', address: '' } // the back end decides
+      const { lnglat, address } = await findPlace({ wait: FIX_TIME, names: 'door', standIn: unknown })
+      return { lnglat, signInAddr: address }
     },
     isStandIn: ({ lnglat }) => !lnglat,
     check(place) {
