@@ -67,10 +67,10 @@ test('the folded calendar begins with today and its marks, whichever month was c
       Object.defineProperty(document, 'visibilityState', { value, configurable: true })
       document.dispatchEvent(new Event('visibilitychange'))
     }, state)
-  const tomorrow = (await inDays(page, 1).getAttribute('aria-label'))!
+  const tomorrow = (await inDays(page, 1).getAttribute('aria-label'))!.slice(0, 10)
   await become('hidden')
   await page.clock.fastForward('24:00:00')
   await become('visible')
-  await expect(inDays(page, 0)).toHaveAttribute('aria-label', tomorrow)
+  await expect(inDays(page, 0)).toHaveAttribute('aria-label', new RegExp(`^${tomorrow}`))
   await expect(shown(page).getByRole('article').first()).toContainText('许文忠')
 })

@@ -18,6 +18,9 @@ const call = (label: string, phone: string | undefined, text = phone): Fact => (
   wide: true,
 })
 
+/** Half a line has room for a usual name. */
+const isLong = (name = '') => name.length > 4
+
 /** Everything that pages and lists tell of a customer. */
 const FACTS = {
   signedIn: ({ signInTime }) => ({ label: '签到时间：', text: signInTime, wide: true }),
@@ -44,8 +47,12 @@ const FACTS = {
   insured: ({ insuredType }) => ({ label: '参保类型：', text: labelOf(INSURED_TYPES, insuredType) }),
   phone: ({ phone }) => call('电话：', phone),
   maskedMobile: ({ phone }) => call('电话：', phone, maskPhone(phone, { short: 'show' })),
-  agent: ({ familyMember }) => ({ label: '代理人：', text: familyMember }),
-  agentName: ({ familyMember }) => ({ label: '代理人姓名：', text: familyMember }),
+  agent: ({ familyMember }) => ({ label: '代理人：', text: familyMember, wide: isLong(familyMember) }),
+  agentName: ({ familyMember }) => ({
+    label: '代理人姓名：',
+    text: familyMember,
+    wide: isLong(familyMember),
+  }),
   agentPhone: ({ familyMemberPhone }) => call('代理人电话：', familyMemberPhone),
   maskedAgentMobile: ({ familyMemberPhone }) =>
     call('代理人电话：', familyMemberPhone, maskPhone(familyMemberPhone, { short: 'show' })),

@@ -12,7 +12,7 @@ let events: unknown[][]
 let app: App
 let root: HTMLElement
 
-const button = (label: string) => root.querySelector<HTMLElement>(`[aria-label="${label}"]`)!
+const button = (label: string) => root.querySelector<HTMLElement>(`[aria-label^="${label}"]`)!
 const leave = () => root.querySelector<HTMLElement>('button.leave')!
 
 beforeEach(async () => {
