@@ -109,3 +109,15 @@ test('a forced update is asked for until it has come, and holds nobody up who ha
   await page.reload()
   await expect(page.getByText('发现新版本 1.7.12')).toBeVisible()
 })
+
+test('a forced update also stops who logs in before it is known', async ({ page }) => {
+  const data = { androidVersion: '1.7.12', showPrompt: true, androidForceUpdate: true, hostUrl4: '/api/none' }
+  await page.route('**/verifyAppVersion*', async (route) => {
+    await page.waitForResponse('**/auth/login')
+    await route.fulfill({ json: { code: 200, data } })
+  })
+  await page.reload()
+  await logIn(page, '13800000007')
+  await expect(page.getByText('发现新版本 1.7.12')).toBeVisible()
+  await expect(page.getByText('数据看板')).toBeHidden()
+})

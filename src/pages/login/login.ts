@@ -30,7 +30,8 @@ async function keepLogin(form: LoginForm, record: LoginRecord) {
   $storage.set('isAgree', true)
 }
 
-export function useLogin(page: Page, form: LoginForm) {
+/** `updated` settles once no update is offered any more. */
+export function useLogin(page: Page, form: LoginForm, updated: () => Promise<unknown>) {
   const { busy, run } = useSubmitLock()
   /** Logged in, but for the watchword. */
   const newcomer = ref<LoginRecord>()
@@ -56,8 +57,11 @@ export function useLogin(page: Page, form: LoginForm) {
       const { data: record } = answer
       // not before: a login without any answer keeps the remembered account
       forgetUser({ keepWork: true }) // whose it is shows when somebody enters
-      if (answer.code !== 200 || !record) return void notice(answer.msg)
+      if (answer.code !== 200) return void notice(answer.msg)
+      if (!record) return void notice('登录失败，请稍后再试')
       await keepLogin(form, record)
+      close()
+      await updated()
       if (!TENANTS_WITH_WATCHWORD.includes(record.tenant_id)) return await enter(record)
       newcomer.value = record
     } catch {
