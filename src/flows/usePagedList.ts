@@ -13,7 +13,7 @@ export interface PagedRows<Row> {
   readonly loading: boolean
   /** A page did not arrive: `next` asks for it again. */
   readonly failed: boolean
-  /** Empties the list and loads its first page. Nothing is loaded before the first call. */
+  /** Empties the list and loads its first page, for a search too. Nothing is loaded before the first call. */
   reset(): Calm
   /**
    * Loads anew what shows, page by page, and leaves it until all has come: a page that shows again keeps its place. An
@@ -43,16 +43,23 @@ function keepSame<Row>(before: Row[], after: Row[]): Row[] {
  * has sent, here or on a page above, what shows comes anew.
  *
  *   const list = usePagedList({
- *     fetch: (page) => api.hlyWorkOrder.getFindCareOrderList({ ...filter, ...page }),
+ *     search: () => ({ careCustName: careCustName.value }),
+ *     fetch: (page, searched) => api.hlyWorkOrder.getFindCareOrderList({ ...searched, ...page }),
  *     pageSize: 5,
  *   })
  */
-export function usePagedList<Data, Row = RowOf<Data>>({
+export function usePagedList<Data, Row = RowOf<Data>, Search = undefined>({
+  search,
   fetch,
   pageSize,
   rowsOf = ({ rows }) => rows as Row[] | undefined,
 }: {
-  fetch: (page: { pageNum: number; pageSize: number }) => Promise<ApiResult<Data>>
+  /**
+   * What the user searches by, as it is at each `reset`: what is typed or chosen without a search changes neither the
+   * next pages nor what a step or a return loads anew.
+   */
+  search?: () => Search
+  fetch: (page: { pageNum: number; pageSize: number }, searched: Search) => Promise<ApiResult<Data>>
   pageSize: number
   /** Where the answer has its rows, when that is not `rows`. */
   rowsOf?: (answer: ApiResult<Data>) => Row[] | undefined
@@ -76,6 +83,7 @@ export function usePagedList<Data, Row = RowOf<Data>>({
   /** What shows is older. */
   let outdated = false
   let round = 0
+  let searched = undefined as Search
 
   async function load(asked: number) {
     list.loading = true
@@ -84,7 +92,7 @@ export function usePagedList<Data, Row = RowOf<Data>>({
       let ended: boolean
       do {
         const answer = await afterLogin(() =>
-          fetch({ pageNum: pages / times + 1, pageSize: pageSize * times }),
+          fetch({ pageNum: pages / times + 1, pageSize: pageSize * times }, searched),
         )
         if (asked !== round) return
         if (answer.code !== 200) {
@@ -125,6 +133,11 @@ export function usePagedList<Data, Row = RowOf<Data>>({
   }
 
   function reset() {
+    if (search) searched = search()
+    return startEmpty()
+  }
+
+  function startEmpty() {
     outdated = false
     Object.assign(list, { rows: [], total: 0, finished: false })
     return start()
@@ -136,7 +149,7 @@ export function usePagedList<Data, Row = RowOf<Data>>({
   function refresh() {
     if (refreshed) return refreshed
     outdated = list.rows.length > 0
-    refreshed = outdated ? start() : reset()
+    refreshed = outdated ? start() : round ? startEmpty() : reset()
     queueMicrotask(() => (refreshed = undefined))
     return refreshed
   }

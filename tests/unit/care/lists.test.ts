@@ -186,7 +186,7 @@ test('a list that shows again is replaced in one go, and asked for again where t
   expect(list.rows.map(({ state }) => state)).not.toContain('new')
   isLost = () => false
   await list.next()
-  expect(fetch).toHaveBeenLastCalledWith({ pageNum: 2, pageSize: 5 })
+  expect(fetch.mock.lastCall![0]).toEqual({ pageNum: 2, pageSize: 5 })
   expect(list.rows[7]!.state).toBe('new')
   expect(list.rows[0]).toBe(first) // unchanged: not drawn anew
 

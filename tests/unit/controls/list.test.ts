@@ -96,6 +96,19 @@ test.each([
   },
 )
 
+test('what is typed without a search changes neither the next page nor what loads anew', async () => {
+  let typed = 'a'
+  const fetch = vi.fn(async ({ pageNum }: { pageNum: number }, name: string) => page(name, pageNum, 5))
+  const list = usePagedList({ search: () => typed, fetch, pageSize: 5 })
+  await list.refresh()
+  typed = 'b'
+  await list.next()
+  await list.refresh()
+  expect(list.rows.at(-1)).toBe('a10')
+  await list.reset()
+  expect(list.rows).toEqual(['b1', 'b2', 'b3', 'b4', 'b5'])
+})
+
 test('of repeated requests only the last one answers', async () => {
   const answers: ((value: string) => void)[] = []
   const load = latestOnly((_day: string) => new Promise<string>((resolve) => answers.push(resolve)))
