@@ -53,18 +53,24 @@ export function useStepSubmission<Order extends object>({
     ],
   })
 
+  async function isDone() {
+    const answers = await Promise.all((step.alone?.(page.query) ?? [page.query]).map(step.load))
+    if (answers.some(({ code, data }) => code !== 200 || !data)) return undefined
+    return answers.every(({ data }) => step.isDone(data!))
+  }
+
   const send = (lnglat = '') =>
     form.submit(async () => {
       const outcome = await carryOut({
         maskText: step.words.running,
         send: () => step.send(order.value!, { signature: signature.value, lnglat }, page.query),
-        async holds() {
-          const answers = await Promise.all((step.alone?.(page.query) ?? [page.query]).map(step.load))
-          if (answers.some(({ code, data }) => code !== 200 || !data)) return undefined
-          return answers.every(({ data }) => step.isDone(data!))
-        },
+        holds: isDone,
         byAnyone: true, // another driver can have taken it, with a signature and photos of his own
       })
+      if (outcome === 'refused' && (await isDone().catch(() => false))) {
+        void page.back() // a colleague was quicker, as the user reads: what was entered here is of no use
+        return true
+      }
       if (outcome !== 'done') return
       // photos that the step need not wait for still arrive before the page closes
       void Promise.all([notice(step.words.done), queue.settled()]).then(() => {
