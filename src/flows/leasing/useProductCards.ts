@@ -1,9 +1,10 @@
-import { reactive, shallowRef } from 'vue'
+import { computed, reactive, shallowRef } from 'vue'
 import { accepted } from '@/flows/accepted'
 import { masked, notice } from '@/platform/feedback'
 import { sameCode } from '@/records/codes'
 import {
   listFirst,
+  purchaseLack,
   type DeviceCategory,
   type ListedCard,
   type ProductCard,
@@ -26,12 +27,16 @@ let lastKey = 0
 export function useProductCards({
   load,
   once,
+  lackOf = purchaseLack,
 }: {
   load: (astId: ProductCard['astId']) => Promise<ApiResult<ProductCard[]>>
   /** Takes each category once. */
   once?: boolean
+  /** What a card lacks to be sent; a purchase needs a specification and a quantity. */
+  lackOf?: (card: ListedCard) => string | undefined
 }) {
   const cards = shallowRef<KeyedCard[]>([])
+  const asSet = shallowRef(cards.value)
   const keyed = (card: ListedCard): KeyedCard => ({ ...card, key: ++lastKey })
 
   async function add({ astId }: DeviceCategory) {
@@ -45,8 +50,13 @@ export function useProductCards({
 
   return reactive({
     cards,
+    /** Something has been added, chosen or taken away since the last `set`. */
+    changed: computed(() => cards.value !== asSet.value),
+    lackOf,
+    /** The names of the cards that lack something, for `<FormFoot>`. */
+    missing: computed(() => cards.value.filter(lackOf).map(({ astName }) => astName)),
     add,
-    set: (list: ListedCard[]) => (cards.value = list.map(keyed)),
+    set: (list: ListedCard[]) => (asSet.value = cards.value = list.map(keyed)),
     change: (card: KeyedCard) =>
       (cards.value = cards.value.map((one) => (one.key === card.key ? card : one))),
     remove: (card: KeyedCard) => (cards.value = cards.value.filter((one) => one.key !== card.key)),

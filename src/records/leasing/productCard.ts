@@ -152,14 +152,27 @@ function repeatsSpec(cards: ListedCard[]): boolean {
   return new Set(ids).size < ids.length
 }
 
-const POSITIVE = '辅具数量必须大于0'
-
-/** Why these purchases cannot be submitted. Some screens name a missing quantity apart. */
-export function purchaseFault(cards: ListedCard[], { empty = POSITIVE } = {}): string | undefined {
-  if (cards.some(isIncomplete)) return '请选择购买类规格'
-  if (cards.some(({ number }) => number == null || number === '')) return empty
-  if (cards.some(({ number }) => !(Number(number) > 0))) return POSITIVE
-  if (repeatsSpec(cards)) return '购买类规格不能重复'
+/** Devices are counted: why these quantities cannot be. Some screens name a missing one apart. */
+export function quantityFault(
+  quantities: unknown[],
+  { of = '辅具', empty }: { of?: string; empty?: string } = {},
+): string | undefined {
+  const positive = `${of}数量必须大于0`
+  if (quantities.some((quantity) => quantity == null || quantity === '')) return empty ?? positive
+  if (!quantities.every((quantity) => Number(quantity) > 0)) return positive
+  if (!quantities.every((quantity) => Number.isInteger(Number(quantity)))) return `${of}数量必须是整数`
 }
+
+/** Why these purchases cannot be submitted. */
+export function purchaseFault(cards: ListedCard[], texts: { empty?: string } = {}): string | undefined {
+  if (cards.some(isIncomplete)) return '请选择购买类规格'
+  const quantities = cards.map(({ number }) => number)
+  return quantityFault(quantities, texts) ?? (repeatsSpec(cards) ? '购买类规格不能重复' : undefined)
+}
+
+/** What a single card lacks, as its head says it. */
+export const leaseLack = (card: ListedCard) => (isIncomplete(card) ? '待选规格' : undefined)
+export const purchaseLack = (card: ListedCard) =>
+  leaseLack(card) ?? (quantityFault([card.number]) ? (card.number ? '数量有误' : '待填数量') : undefined)
 
 export const leaseFault = (cards: ListedCard[]) => (cards.some(isIncomplete) ? '请选择租赁类规格' : undefined)

@@ -1,6 +1,6 @@
 import { sameCode, type Id } from '@/records/codes'
 import type { BoughtDevice } from '@/records/leasing/leaseDevice'
-import { chosenSpec, type ListedCard } from '@/records/leasing/productCard'
+import { chosenSpec, quantityFault, type ListedCard } from '@/records/leasing/productCard'
 
 /** A bought device; `number` is how many of it come back, once the return is open. */
 export interface Returned extends BoughtDevice {
@@ -36,23 +36,19 @@ export const replacementLines = (bought: Returned[], exchanges: Exchange[]): Rep
   })),
 ]
 
-const quantityFault = (lines: ReplacementLine[], name: string) =>
-  lines.some(({ num }) => !num)
-    ? `${name}数量不能为空`
-    : lines.some(({ num }) => !(Number(num) > 0))
-      ? `${name}数量必须大于0`
-      : undefined
-
 /** Why these devices cannot be exchanged. */
 export function replacementFault(bought: Returned[], exchanges: Exchange[]): string | undefined {
   const lines = replacementLines(bought, exchanges)
-  const of = (type: 2 | 3) => lines.filter(({ replaceType }) => replaceType === type)
+  const faultOf = (type: 2 | 3, of: string) => {
+    const quantities = lines.filter(({ replaceType }) => replaceType === type).map(({ num }) => num)
+    return quantityFault(quantities, { of, empty: `${of}数量不能为空` })
+  }
   const unchosen = exchanges.find((card) => !chosenSpec(card))
   const same = exchanges.findIndex((card) => sameCode(chosenSpec(card)?.id, card.astProductId))
   return (
-    quantityFault(of(2), '退货') ??
+    faultOf(2, '退货') ??
     (unchosen && `${nameOf(unchosen)}还没有选择规格`) ??
-    quantityFault(of(3), '换货') ??
+    faultOf(3, '换货') ??
     (lines.length ? undefined : '无数据，不能提交') ??
     (same < 0 ? undefined : `第${same + 1}个卡片更换辅具与之前配送辅具相同，请核实后操作！`)
   )

@@ -5,13 +5,17 @@ import { useProductCards } from '@/flows/leasing/useProductCards'
 import { notice } from '@/platform/feedback'
 import { sameCode, type Code } from '@/records/codes'
 import { FIRST, renewedCards } from '@/records/leasing/configuration'
-import type { ConfigurationProposal, DeviceOffer } from '@/records/leasing/productCard'
+import { leaseLack, type ConfigurationProposal, type DeviceOffer } from '@/records/leasing/productCard'
 import { addDays, parseDate } from '@/utils/date'
 
 /** The devices of a configuration: what its service type proposes, and what is added or taken away by hand. */
 export function useDevices() {
   const buy = useProductCards({ load: api.configTable.addCard })
-  const lease = useProductCards({ load: api.configTable.addCard, once: true })
+  const lease = useProductCards({
+    load: api.configTable.addCard,
+    once: true,
+    lackOf: (card) => leaseLack(card) ?? (card.datetimerange?.length ? undefined : '待选日期'),
+  })
   const offer = shallowRef<DeviceOffer>({ buy: [], lease: [] })
   const opened = new Date()
   const firstLeaseDay = ref<Moment>(opened)
