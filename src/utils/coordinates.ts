@@ -7,6 +7,13 @@ const ECCENTRICITY = 0.006_693_421_622_965_943
 
 type Pair = [longitude: number, latitude: number]
 
+/** Metres between two points that are not far apart. */
+export function metresBetween([lngA, latA]: Pair, [lngB, latB]: Pair): number {
+  const degree = 111_320
+  const east = (lngA - lngB) * Math.cos((latA * Math.PI) / 180)
+  return Math.hypot(east, latA - latB) * degree
+}
+
 const inChina = (lng: number, lat: number) =>
   lng >= 72.004 && lng <= 137.8347 && lat >= 0.8293 && lat <= 55.8271
 

@@ -14,18 +14,34 @@ import {
 import { sameCode } from '@/records/codes'
 import { roleKey, TRAINER } from '@/utils/role'
 import { keepSample, readSample } from '@/utils/common'
+import { metresBetween } from '@/utils/coordinates'
 
 const HOUR = 3_600_000
 
-/** Where the phone was last, to tell the distances; empty when nobody knows. */
-const lastPlace = () => readSample(HOUR)?.join(',') ?? ''
+const FAR = 500
+const DENIED = 1
 
-/** Looks where the phone is. A day that was asked for without a place is to be asked for again (`found`). */
-export async function findPlace(found: () => void) {
-  const isNew = !lastPlace()
-  const fix = await getFix().catch(() => undefined) // without one the cards tell no distance
-  if (fix) keepSample(fix)
-  if (fix && isNew) found()
+let isDenied = false
+/** Where the phone was last, to tell the distances; nothing while the user keeps it from telling. */
+const lastPlace = () => (isDenied ? undefined : readSample(HOUR))
+/** From where the day's distances are told. */
+let toldFrom: ReturnType<typeof lastPlace>
+
+const metres = (...places: [string, string][]) => {
+  const [a, b] = places.map(([lng, lat]): [number, number] => [Number(lng), Number(lat)])
+  return metresBetween(a!, b!)
+}
+
+/** Looks where the phone is. The distances are to be asked for anew (`moved`) where they are told from elsewhere. */
+export async function findPlace(moved: () => void) {
+  try {
+    keepSample(await getFix())
+    isDenied = false
+  } catch (error) {
+    isDenied = (error as { code?: number }).code === DENIED
+  }
+  const here = lastPlace()
+  if (here && toldFrom ? metres(here, toldFrom) > FAR : here !== toldFrom) moved()
 }
 
 /** A row of the day's list as its card shows it. */
@@ -47,9 +63,10 @@ function dayItem(row: CareOrderRow, role: string): DayItem {
 export const longCareDay: DayOrders = {
   line: longCare,
   async load(calendarTimeStr) {
+    toldFrom = lastPlace()
     const answer = await api.hlyHomePage.getCalendarOrder({
       calendarTimeStr,
-      lnglat: lastPlace(),
+      lnglat: toldFrom?.join(',') ?? '',
       careOrderType: longCare.orderType(),
       careOrderImplStatusList: [0, 1, 2, 3],
     })
