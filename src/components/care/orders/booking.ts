@@ -33,8 +33,6 @@ export interface BookingLine {
   subject(item: BookingItem): Promise<ApiResult<Booked>>
   /** The day on which the calendar opens. */
   openingDay(item: BookingItem): string
-  /** The first day of the month whose marks show. */
-  markMonth(item: BookingItem): string
   /** Whether other months can be chosen. */
   isFree(item: BookingItem): boolean
   /** The day's visits, by what `DayItem.kind` tells of them. */

@@ -1,7 +1,7 @@
 import { api } from '@/api'
 import type { DayItem } from '@/components/care/home/dayOrders'
 import type { BookingLine } from '@/components/care/orders/booking'
-import { openingDay, planMonth } from '@/records/care/appointment'
+import { openingDay } from '@/records/care/appointment'
 import { AUDIT_REFUSED, customerOf } from '@/records/care/careOrder'
 import { PROJECT, type ProjectOrderRow } from '@/records/care/projectOrder'
 import { servedFigures } from '@/records/care/projectCustomer'
@@ -39,7 +39,6 @@ export const homeVisitBooking: BookingLine = {
     return { code, msg, data: { careCustName: data?.careCustName, plan: left && left.label + left.text } }
   },
   openingDay: () => openingDay({ homeJoin: 1 }, store.chooseTime),
-  markMonth: () => planMonth({}),
   isFree: ({ auditStatus }) => sameCode(auditStatus, AUDIT_REFUSED),
   async loadDay({ careCustId }, day) {
     const { startTime: appointStartTime, endTime: appointEndTime } = daysQuery(day, day)

@@ -2,7 +2,7 @@ import { api } from '@/api'
 import type { DayItem } from '@/components/care/home/dayOrders'
 import type { BookingLine } from '@/components/care/orders/booking'
 import { longCare } from './line'
-import { openingDay, planMonth, type BookingItem } from '@/records/care/appointment'
+import { openingDay, type BookingItem } from '@/records/care/appointment'
 import {
   AUDIT_REFUSED,
   customerOf,
@@ -57,7 +57,6 @@ export const longCareBooking: BookingLine = {
     return { ...customer, rows: undefined, data: { ...customer.data, plan: words?.join(' ') } }
   },
   openingDay: (item) => openingDay(item, store.chooseTime),
-  markMonth: (item) => planMonth(item),
   isFree: ({ auditStatus }) => sameCode(auditStatus, AUDIT_REFUSED) || roleKey() === TRAINER,
   async loadDay(_, calendarTimeStr) {
     const answer = await api.hlyHomePage.getCalendarOrder({
