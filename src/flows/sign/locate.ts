@@ -95,7 +95,10 @@ export async function findDoor(fix: AnyFix, asked = (_lnglat: string) => {}): Pr
   return doorAt(map, lnglat)
 }
 
-/** The last answer, also that there was none. */
+/** What else keeps a place from being told (`errCode`) is the line or the map service, and may be over at once. */
+const OF_THE_PHONE = [1, 3, 4]
+
+/** The last answer, also that the phone has no position. */
 let last: { place?: Place; at: number } | undefined
 
 async function findLately(): Promise<Place> {
@@ -105,8 +108,8 @@ async function findLately(): Promise<Place> {
     last = { place, at: Date.now() }
     return place
   } catch (error) {
-    last = { at: Date.now() }
-    const { errorMessage, message } = error as Partial<PositionFailure & Error>
+    const { errCode, errorMessage, message } = error as Partial<PositionFailure & Error>
+    last = errCode && OF_THE_PHONE.includes(errCode) ? { at: Date.now() } : undefined
     const reason = errorMessage ?? message ?? ''
     throw new NoPlace(REASONS[reason] ?? reason)
   }

@@ -7,6 +7,7 @@ import { BOOKED, SIGNED_IN } from '@/records/care/careOrder'
 import type { VisitRow } from '@/records/care/careService'
 import { sameCode, type Id } from '@/records/codes'
 import { readTrainingSignIn } from '@/records/signAnswers'
+import { RequestFailure } from '@/utils/request'
 import { hasReached } from '@/flows/care/hasReached'
 import type { Place } from './locate'
 import { useSignStep } from './useSignStep'
@@ -72,7 +73,9 @@ async function correctPosition(page: Page, message: string, careOrderId: Id): Pr
     const answer = await masked('修改位置中', async () => {
       const { longitude, latitude } = await getFix({ timeout: 10_000, precise: true })
       return api.common.changeAddr({ lnglat: `${longitude},${latitude}`, careOrderId })
-    }).catch(() => undefined) // without a fix or an answer the question stays
+    }).catch((error) => {
+      if (!(error instanceof RequestFailure)) return notice('手机没有找到当前位置') // the question comes up again after it
+    })
     if (!answer) continue
     notice(answer.code === 200 ? '修改位置成功！' : '修改位置失败！')
     return true

@@ -8,7 +8,7 @@ import { readDataUrl } from '@/platform/files'
 import { compressPhoto } from '@/platform/photo'
 import type { Id } from '@/records/codes'
 import { mayBeDone, type Verdict } from '@/records/signAnswers'
-import type { ApiResult } from '@/utils/request'
+import { SERVICE_FAULT, type ApiResult } from '@/utils/request'
 import { storedToken } from '@/utils/session'
 import { NoPlace } from './locate'
 
@@ -112,7 +112,8 @@ export function useSignStep<Place extends object>(options: {
       const asks = verdict.kind === 'mismatch' && by === 'position' && place && options.mismatch
       if (asks && (await asks(verdict.text, place!))) return own === begun && options.refused?.(by)
       const standsIn = Boolean(place && options.isStandIn?.(place))
-      const { reason = '', isLost = standsIn } = verdict.kind === 'far' ? verdict : {}
+      const { reason = '', isLost = standsIn || reason === SERVICE_FAULT } =
+        verdict.kind === 'far' ? verdict : {}
       step.reason = reason
       if (by === 'position') step.isLost = isLost // a photo that fails tells nothing new of the place
       step.relocating = true
