@@ -22,11 +22,11 @@ export function useContact() {
   return {
     /** Offers a number to the phone's dialer. */
     call(number?: string | number | null) {
-      Object.assign(tapped, { page, shown: 'number', number: String(number ?? '') })
+      if (number) Object.assign(tapped, { page, shown: 'number', number: String(number) })
     },
     /** Offers to open an address in a map application. */
     map(address?: string | null) {
-      Object.assign(tapped, { page, shown: 'address', address: address ?? '' })
+      if (address) Object.assign(tapped, { page, shown: 'address', address })
     },
   }
 }

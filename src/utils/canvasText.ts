@@ -1,8 +1,8 @@
 /** Drawing texts on a canvas, which knows neither lines nor rounded cards on older phones. */
 type Surface = CanvasRenderingContext2D
 
-export function setFont(surface: Surface, size: number) {
-  surface.font = `${size}px -apple-system, 'PingFang SC', 'HarmonyOS Sans SC', 'Noto Sans SC', sans-serif`
+export function setFont(surface: Surface, size: number, bold = false) {
+  surface.font = `${bold ? 'bold ' : ''}${size}px -apple-system, 'PingFang SC', 'HarmonyOS Sans SC', 'Noto Sans SC', sans-serif`
 }
 
 /** Lines no wider than the maximum; they break between any two characters. */

@@ -11,8 +11,8 @@ export interface Card {
   outline?: string
   /** What a text's `y` means. */
   baseline: CanvasTextBaseline
-  texts: { text: string; size: number; x: number; y: number; align?: CanvasTextAlign }[]
-  rule: { x: number; y: number; colour: string }
+  texts: { text: string; size: number; x: number; y: number; align?: CanvasTextAlign; bold?: boolean }[]
+  rule: { x: number; y: number; colour: string; opacity?: number }
   location: { text: string; x: number; y: number; width: number }
 }
 
@@ -35,10 +35,12 @@ export function drawCard(canvas: HTMLCanvasElement, card: Card, scale: number) {
 
   const { rule, location } = card
   surface.strokeStyle = rule.colour
+  surface.globalAlpha = rule.opacity ?? 1
   surface.beginPath()
   surface.moveTo(rule.x, rule.y)
   surface.lineTo(card.width - rule.x, rule.y)
   surface.stroke()
+  surface.globalAlpha = 1
 
   surface.fillStyle = card.ink
   surface.strokeStyle = card.outline ?? 'transparent'
@@ -48,8 +50,8 @@ export function drawCard(canvas: HTMLCanvasElement, card: Card, scale: number) {
     surface.strokeText(text, x, y)
     surface.fillText(text, x, y)
   }
-  for (const { text, size, x, y, align = 'left' } of card.texts) {
-    setFont(surface, size)
+  for (const { text, size, x, y, align = 'left', bold } of card.texts) {
+    setFont(surface, size, bold)
     surface.lineWidth = 3 + size / 20
     surface.textAlign = align
     write(text, x, y)

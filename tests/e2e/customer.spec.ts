@@ -2,6 +2,7 @@
 import type { Page } from '@playwright/test'
 import { call, expect, loseAnswer, openRoute, shown, test } from './app'
 import { choose, doubleTap, phonePhoto } from './hands'
+import { section } from './visits'
 
 const CUSTOMERS = '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage'
 
@@ -21,7 +22,7 @@ test.beforeEach(async ({ page }) => {
 
 test('a customer’s page takes a remark and what came of a recommendation', async ({ page }) => {
   await openWith(page, '/customerDetail/customerDetail', await customerOf(page, '陈桂芳'))
-  const facts = shown(page).locator('.facts')
+  const facts = section(page, '客户基本信息')
   await expect(facts).toContainText('推荐结果：未推荐')
 
   await page.route('**/editCustRemark', loseAnswer)

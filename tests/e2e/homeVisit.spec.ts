@@ -75,6 +75,21 @@ test.describe('a nurse', () => {
     await card(page, '贺秀文').getByRole('button', { name: '执行' }).tap()
     await expect(shown(page).locator('.van-stepper')).toHaveCount(5)
   })
+
+  test('keeps the services that were chosen last, also where an earlier choice is open below', async ({
+    page,
+  }) => {
+    await page.getByText('项目上门').tap()
+    await card(page, '贺秀文').getByRole('button', { name: '执行' }).tap()
+    await chooseServices(page, 1)
+    await button(page, '选择项目').tap()
+    await shown(page).locator('.van-stepper__plus').nth(1).tap()
+    const total = await shown(page).getByText('合计').textContent()
+    await button(page, '下一步').tap()
+    await expect(button(page, '提交')).toBeVisible()
+    await page.goBack()
+    await expect(shown(page).getByText('合计')).toHaveText(total!)
+  })
 })
 
 test.describe('a trainer', () => {

@@ -53,6 +53,9 @@ const FACTS = {
     text: familyMember,
     wide: isLong(familyMember),
   }),
+  mobile: ({ phone }) => ({ label: '电话：', text: maskPhone(phone), phone }),
+  agentMobile: ({ familyMemberPhone }) =>
+    call('代理人电话：', familyMemberPhone, maskPhone(familyMemberPhone)),
   agentPhone: ({ familyMemberPhone }) => call('代理人电话：', familyMemberPhone),
   maskedAgentMobile: ({ familyMemberPhone }) =>
     call('代理人电话：', familyMemberPhone, maskPhone(familyMemberPhone, { short: 'show' })),

@@ -24,13 +24,13 @@ export function editorCard({ moment, person, location, textColor, bgColor }: Edi
     ink: textColor,
     baseline: 'top',
     texts: [
-      { text: time, size: 70, x: LEFT, y: 28 },
+      { text: time, size: 70, x: LEFT, y: 28, bold: true },
       { text: weekday, size: 38, x: RIGHT, y: 28, align: 'right' },
       { text: date, size: 48, x: RIGHT, y: 86, align: 'right' },
       { text: person, size: 32, x: LEFT, y: 189 },
       { text: '地   点', size: 28, x: LEFT, y: 249 },
     ],
-    rule: { x: LEFT, y: 164, colour: textColor },
+    rule: { x: LEFT, y: 164, colour: textColor, opacity: 0.6 },
     location: { text: location, x: 138, y: 253.5, width: 334 },
   }
 }

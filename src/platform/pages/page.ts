@@ -54,11 +54,15 @@ export function lossOf({ losses, isDone, doubts }: PageEntry): string | undefine
   return doubts.size ? IN_DOUBT : [...losses].flatMap((loss) => loss() || []).join('\n') || undefined
 }
 
-/** Lets the user go back, unless the answer is to stay with what would be lost. */
-export async function leave(page: PageEntry, go: () => unknown) {
+/** Lets the user go back, unless the answer is to stay with what would be lost. The buttons are named for what they do. */
+export async function leave(
+  page: PageEntry,
+  go: () => unknown,
+  words: Pick<Question, 'confirm' | 'cancel'> = { confirm: '离开', cancel: '留下' },
+) {
   const message = lossOf(page)
   if (message) notice('') // an older one would lie over the question
-  if (!message || (await ask(page, { message, confirm: '离开', cancel: '留下', warn: true }))) await go()
+  if (!message || (await ask(page, { message, ...words, warn: true }))) await go()
 }
 
 /**
@@ -123,7 +127,7 @@ export function usePage() {
     /** After a submission that ends the page there is nothing to lose any more. */
     setDone: (isDone: boolean) => void (page.isDone = isDone),
     /** The user goes back, or takes a step that ends the page: `go` does it. */
-    leave: (go: () => unknown) => leave(page, go),
+    leave: (go: () => unknown, words?: Parameters<typeof leave>[2]) => leave(page, go, words),
   }
 }
 

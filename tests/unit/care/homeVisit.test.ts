@@ -3,11 +3,14 @@ import { api } from '@/api'
 import type { CardStatus } from '@/components/care/customers/customerCards'
 import { homeVisitCards } from '@/pages/homeVisit/shared/customerCards'
 import { visitRoad } from '@/pages/homeVisit/shared/roads'
+import { NURSE } from '@/pages/homeVisit/shared/visit/roles'
+import { useVisit } from '@/pages/homeVisit/shared/visit/useVisit'
 import { VISIT_PAGES } from '@/pages/homeVisit/shared/visitPages'
 import { homeVisitOrders } from '@/pages/homeVisit/shared/workOrders'
 import type { CareOrderRow } from '@/records/care/careOrder'
 import { servedFigures, type ProjectCustomerRow } from '@/records/care/projectCustomer'
 import { totalOf } from '@/records/care/projectOrder'
+import { inPage } from '../inPage'
 
 const { choice, nursing, training } = VISIT_PAGES
 
@@ -78,3 +81,16 @@ test('prices add up to the cent', () =>
       { serviceAmount: -0.1, serviceCount: 2 },
     ]),
   ).toBe(0.3))
+
+test.each([
+  ['a refused visit', { careOrderStatus: '50', auditStatus: '2' }, true],
+  ['one that has been appealed', { careOrderStatus: '50', auditStatus: '0' }, false],
+  ['one that has been booked anew', { careOrderStatus: '10' }, false],
+])('an old notice of a refused audit leads to the appeal of %s: %j', async (_, order, appeals) => {
+  vi.spyOn(api.homeVisitHlyHomePage, 'detailById').mockResolvedValue({ code: 200, data: { order } } as never)
+  const query = { careOrderId: '7', disabled: '1', auditStatus: '2' }
+  const { result: visit, leave } = inPage(() => useVisit(NURSE), query)
+  await visit.load()
+  expect([visit.appeals, visit.closed]).toEqual([appeals, !appeals])
+  leave()
+})

@@ -12,6 +12,8 @@ export interface CustomerGroup extends CustomerSource {
   tag?(customer: CareCustomer): string
   /** Under the name. */
   time(customer: CareCustomer): string
+  /** The list comes whole: nothing is said at its end. */
+  whole?: true
 }
 
 /** The special report in force. */

@@ -43,6 +43,7 @@ export const homeVisitGroups = {
     },
     status: 2,
     time: lastSeen,
+    whole: true,
   },
   abnormal: {
     title: '异常客户',

@@ -2,6 +2,7 @@ import { api } from '@/api'
 import type { CareLine } from '@/flows/care/careLine'
 import { useOrderRoads } from '@/flows/care/useOrderRoads'
 import { customerOf, TO_EXECUTE } from '@/records/care/careOrder'
+import { $storage } from '@/platform/storage'
 import { careOrderType, isNursing } from '@/utils/role'
 
 /** Long-term care. What it differs in from other lines stands in this folder, a table for each screen that they share. */
@@ -18,7 +19,14 @@ export const longCare: CareLine = {
   },
   orderType: careOrderType,
   isNursing,
-  grades: ({ zoneId = '' }) => api.hlyCommonCustomer.getListDisabilityGrade({ zoneId }),
+  async grades({ zoneId = '' }) {
+    // a list can be opened before its home knows the zone
+    const ask = () =>
+      api.hlyHomePage.getHomePageCount({ type: careOrderType(), userId: $storage.get('uid')! })
+    return api.hlyCommonCustomer.getListDisabilityGrade({
+      zoneId: zoneId || ((await ask()).data?.zoneId ?? ''),
+    })
+  },
   moveOrder: (order, appointTime, operIdentification) =>
     api.careDropIn.updateTime({
       careOrderId: order.careOrderId!,

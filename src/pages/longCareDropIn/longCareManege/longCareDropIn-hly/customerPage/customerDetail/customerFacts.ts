@@ -31,6 +31,5 @@ export function customerFacts(customer: CareCustomer): Fact[] {
       text: customer.refuseReason,
       wide: true,
     }),
-    { label: '备注：', text: customer.remark, wide: true },
   ]
 }
