@@ -3,6 +3,7 @@ import { careBoard } from './careBoard/index.ts'
 import { fail, World, type Area, type Call, type Handler } from './core.ts'
 import { evaluation } from './evaluation/index.ts'
 import { files } from './files.ts'
+import { followUps } from './followUps/index.ts'
 import { home } from './home.ts'
 import { idCheck } from './idCheck.ts'
 import { leasing } from './leasing/index.ts'
@@ -28,6 +29,7 @@ const areas: Area[] = [
   ...evaluation,
   ...leasing,
   ...leasingBoard,
+  ...followUps,
 ]
 
 /** Addresses under which the dev and preview servers hand requests to the back end. */

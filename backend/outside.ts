@@ -1,8 +1,12 @@
 import { createHmac } from 'node:crypto'
 import { open, timeText, type Area } from './core.ts'
+import { places, readPoint } from './map.ts'
 
 /** Stand-ins for the outside services that the application asks by itself. */
-export const outside: Area = () => {
+/** Where a line of the position trail says that its phone is. */
+const placeIn = (line: string) => readPoint(/\|\|(-?[\d.]+)\|\|(-?[\d.]+)"/.exec(line)?.slice(1).join())
+
+export const outside: Area = (world) => {
   const trail: string[] = []
   const phones = new Map<string, ReadableStreamDefaultController<Uint8Array>>()
   const encoder = new TextEncoder()
@@ -13,6 +17,7 @@ export const outside: Area = () => {
         return new Response('', { status: 401 })
       }
       trail.push(...String(body).split('\n'))
+      world.use(places).seen(placeIn(trail.at(-1)!))
       trail.splice(0, trail.length - 200)
       return new Response(null, { status: 204 })
     }),

@@ -59,6 +59,13 @@ export function readSignIn(answer: SignAnswer): Verdict {
   return { kind: 'refused', text, ms: 5000 }
 }
 
+/** Only the distance can be mended by locating again; every other refusal is the last word. */
+export const readDistance = ({ code, msg: text = '' }: SignAnswer): Verdict => {
+  if (code === 200) return { kind: 'accepted' }
+  if (code === 401) return { kind: 'ended' }
+  return text.includes('距离不能超过') ? { kind: 'far', reason: text } : { kind: 'refused', text }
+}
+
 export const readSignOut = signReader(SIGN_OUT_REFUSALS)
 
 /** One of them thanks the nurse after a sign-out. */

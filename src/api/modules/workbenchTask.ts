@@ -1,5 +1,6 @@
 import { get, part, post } from '@/api/endpoint'
 import type { DictEntry } from '@/records/dictEntry'
+import type { WorkbenchTask } from '@/records/tasks/workbenchTask'
 
 /** Workbench: tasks, templates, scores and dictionaries. */
 export const workbenchTask = {
@@ -15,7 +16,9 @@ export const workbenchTask = {
   getStatisticsByLeader: post<unknown, object>('/crm/workbenchTask/statisticsByLeader'),
   getStatisticsInfoByLeader: post<unknown, object>('/crm/workbenchTask/statisticsInfoByLeader'),
   getStatisticsTaskCount: get('/crm/workbenchTask/statisticsTaskCount'),
-  getTaskDetailById: post.path((taskId) => `/crm/workbenchTask/detailById?taskId=${part(taskId)}`),
+  getTaskDetailById: post.path<WorkbenchTask>(
+    (taskId) => `/crm/workbenchTask/detailById?taskId=${part(taskId)}`,
+  ),
   getToApproval: post<unknown, object>('/crm/workbenchTask/toApproval'),
   getToCreateTask: post<unknown, object>('/crm/workbenchTask/toCreat'),
   getTodoTasksList: post<unknown, object>('/crm/workbenchTask/todoTasks'),

@@ -1,8 +1,33 @@
 /** The workbench: tasks, and the follow-ups of colleagues' orders. */
-import { openScreens } from './phone'
+import { openScreens, type Ask } from './phone'
 
 const manager = { as: 7 }
 
+/** A follow-up that has come so far. */
+const follow = (status: string) => async (ask: Ask) => {
+  const { rows } = await ask<{ rows: { status: string; taskFollowId: string }[] }>(
+    '/crm/workbenchTaskFollow/myFollowTask',
+    { pageNum: 1, pageSize: 100 },
+  )
+  return { taskFollowId: rows.find((row) => row.status === status)!.taskFollowId }
+}
+const day = '2027-05-12'
+
 openScreens({
   '/pages/workBench/publishTask/selectStaff': manager,
+  '/pages/workBench/taskFollowUp/list': manager,
+  '/pages/workBench/taskFollowUp/listDetail': { ...manager, query: follow('10') },
+  '/pages/workBench/taskFollowUp/score': { ...manager, query: follow('20') },
+  '/pages/workBench/taskFollowUp/follow': { ...manager, query: follow('21') },
+  '/pages/workBench/taskFollowUp/followDetail': { ...manager, query: follow('30') },
+  '/pages/workBench/taskFollowUp/addNewFollowUp': {
+    ...manager,
+    query: { executorName: '林小雅' },
+    startsEmpty: true,
+  },
+  '/pages/workBench/taskFollowUp/index': { ...manager, query: { id: '50001' } },
+  '/pages/workBench/taskFollowUp/info': {
+    ...manager,
+    query: { zoneId: '310106', followUpTime: `${day},${day}`, taskId: '50001', achievementSubtype: '3020' },
+  },
 })

@@ -1,0 +1,61 @@
+import { ref } from 'vue'
+import { api } from '@/api'
+import { takeStep } from '@/flows/steps/takeStep'
+import { listTells } from '@/flows/listTells'
+import { useWholeList } from '@/flows/useWholeList'
+import { notice } from '@/platform/feedback'
+import { sameCode, type Id } from '@/records/codes'
+import { followBody, type FollowBody, type FollowOrderQuery } from '@/records/followUp/followOrder'
+
+/** Ten orders are all that the back end is asked for. */
+const PAGE = { pageNum: 1, pageSize: 10 }
+const OWN = { pageNum: 1, pageSize: 100 }
+
+const ownFollows = (orderId: Id) =>
+  listTells(api.workbenchTaskFollow.getMyFollowTaskList(OWN), (rows) =>
+    rows.filter((row) => sameCode(row.orderId, orderId)),
+  )
+
+/** Colleagues' orders as they were asked for last, and the one that the user chooses to follow. */
+export function useFollowOrders() {
+  const chosen = ref<Id | ''>('')
+  /** What the rows belong to: the form may have been changed since. */
+  let asked: FollowOrderQuery
+  const list = useWholeList(() => api.workbenchTaskFollow.orderListByQuery({ ...asked, ...PAGE }))
+
+  function search(query: FollowOrderQuery) {
+    asked = query
+    chosen.value = ''
+    return list.reset()
+  }
+
+  /** The chosen order, ready to be sent; undefined when there is none, as the user has read. */
+  function body(): FollowBody | undefined {
+    const order = list.rows.find(({ orderId }) => sameCode(orderId, chosen.value))
+    if (!order) return void notice('请选择至少一个订单进行跟单')
+    return followBody(asked, order)
+  }
+
+  /** Makes the follow-up and gives its id; undefined when it is not made, as the user has read. */
+  async function create(order: FollowBody): Promise<Id | undefined> {
+    const { orderId } = order
+    let created: Id | undefined
+    const outcome = await takeStep({
+      about: `followUp/new/${orderId}`,
+      form: { orderId },
+      async send() {
+        const answer = await api.workbenchTaskFollow.addTaskFollow(order)
+        created = answer.data?.taskFollowId
+        return answer
+      },
+      // an older one of the same order is none: it can be followed twice on purpose
+      count: async () => (await ownFollows(orderId))?.length,
+      maskText: '提交中',
+      text: '跟单信息提交成功',
+    })
+    if (outcome !== 'done') return undefined
+    return created ?? (await ownFollows(orderId))?.[0]?.taskFollowId
+  }
+
+  return { list, chosen, search, body, create }
+}

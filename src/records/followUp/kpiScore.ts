@@ -1,0 +1,16 @@
+import type { TaskFollowKpiResult } from './taskFollow'
+
+/** Why an item's points do not do. */
+export function scoreFault({ kpiName, score, actualScore }: TaskFollowKpiResult): string | undefined {
+  const typed = String(actualScore ?? '').trim()
+  const points = Number(typed)
+  if (!typed) return `请为${kpiName}打分`
+  if (!(points >= 0 && points <= Number(score))) return `${kpiName}的分数必须是0-${score}之间的数字`
+  return Number.isInteger(points) ? undefined : `${kpiName}的分数必须是整数`
+}
+
+/** What was typed, in the way in which the back end may give it back: as numbers, and without empty remarks. */
+export const enteredIn = (items: TaskFollowKpiResult[] = []) => ({
+  scores: items.map(({ actualScore }) => Number(actualScore)),
+  remarks: items.map(({ remark }) => remark ?? ''),
+})
