@@ -30,4 +30,12 @@ export const staff: Area = () => ({
       })),
     )
   },
+
+  /** By their roles, and a part of the name. */
+  'GET /system/role/authUser/getUserByRoleKey/0/:roleKeys/:name': ({ params }) => {
+    const roleKeys = params.roleKeys!.split(',')
+    const isWanted = ({ nickName, roles }: SampleUser) =>
+      nickName.includes(params.name!) && roles.some(({ roleKey }) => roleKeys.includes(roleKey))
+    return ok(users.filter(isWanted).map(colleague))
+  },
 })

@@ -122,16 +122,6 @@ export const system: Area = () => {
       return ok(chosenStores(stores, params?.zoneIdList ?? zoneIds))
     },
 
-    /** Colleagues by their roles, and a part of the name. */
-    'GET /system/role/authUser/getUserByRoleKey/0/:roleKeys/:name': ({ params }) => {
-      const roleKeys = params.roleKeys!.split(',')
-      const found = users.filter(
-        ({ nickName, roles }) =>
-          nickName.includes(params.name!) && roles.some(({ roleKey }) => roleKeys.includes(roleKey)),
-      )
-      return ok(found.map(({ uid, nickName, phone }) => ({ userId: uid, nickName, phonenumber: phone })))
-    },
-
     'GET /system/medicalDevice/getUserDeviceByUserId/:uid': ({ params }) => ok(`86520000000${params.uid}`),
 
     'GET /assistive/center/getInfo': ({ user }) =>

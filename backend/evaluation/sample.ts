@@ -49,7 +49,7 @@ const inProject: Row[] = [
     {
       ...done(2),
       templateType: 10,
-      grades: grades('重度失能', '中度失能', [35, 4, 6], {
+      grades: grades('完全失能', '中度失能', [40, 5, 6], {
         templateType: 10,
         changeBasis: '0,2',
         moScore: 12,
@@ -72,7 +72,7 @@ const inProject: Row[] = [
     {
       ...done(9),
       templateType: 10,
-      grades: grades('轻度失能', '轻度失能', [80, 12, 9], { templateType: 10, moGrade: '' }),
+      grades: grades('轻度失能', '轻度失能', [62, 9, 7], { templateType: 10, moGrade: '' }),
     },
   ],
 ]
@@ -96,7 +96,7 @@ const outside: Row[] = [
     {
       ...done(3),
       templateType: 10,
-      grades: grades('完全失能', '重度失能', [10, 2, 3], { templateType: 10, changeBasis: '1' }),
+      grades: grades('完全失能', '重度失能', [25, 4, 3], { templateType: 10, changeBasis: '1' }),
     },
   ],
   [

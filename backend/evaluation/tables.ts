@@ -44,9 +44,6 @@ export interface EvaluationOrder {
   grades?: Grades
 }
 
-/** Why something cannot be; nothing when it is done. */
-export type Refusal = string | undefined
-
 /** The questionnaires of both kinds of evaluation. */
 const TEMPLATES = { 10: ['6102', '6103', '6104', '6105'], 20: ['6101', '6103', '6104', '6105'] }
 

@@ -104,6 +104,15 @@ export function doorAt({ regeocode }: Regeo, lnglat: string) {
   return { address: textOf(regeocode.formatted_address), lnglat: textOf(door) || lnglat }
 }
 
+/**
+ * Longitude and latitude of an address, as the text that `getGeo` carries in `msg`; undefined when the map service does not
+ * know it. Throws when the text cannot be read.
+ */
+export function readGeo(msg: string | undefined): [string, string] | undefined {
+  const answer = JSON.parse(msg ?? '')
+  return Number(answer.status) === 1 ? answer.geocodes[0].location.split(',') : undefined
+}
+
 async function takeFix(): Promise<[number, number]> {
   const failure = (errCode: PositionFailure['errCode'], errorMessage: string, error?: unknown) => ({
     errCode,

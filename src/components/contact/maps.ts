@@ -1,12 +1,12 @@
 import { execute } from '@/api/modules/execute'
 import { mask } from '@/platform/feedback'
+import { readGeo } from '@/utils/common'
 
 /** Longitude and latitude (GCJ-02) of an address; undefined when the map service does not know it. */
 async function find(address: string): Promise<string[] | undefined> {
   const close = mask('加载中', { block: false })
   try {
-    const answer = JSON.parse((await execute.getGeo(address)).msg ?? '')
-    return Number(answer.status) === 1 ? answer.geocodes[0].location.split(',') : undefined
+    return readGeo((await execute.getGeo(address)).msg)
   } catch {
     return undefined
   } finally {
