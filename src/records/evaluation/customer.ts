@@ -51,6 +51,20 @@ export interface NewValuationCustomer {
   projectType: '1'
 }
 
+/** What the evaluator fills in. */
+export type PersonForm = Omit<NewValuationCustomer, 'projectId' | 'isApp' | 'projectType'>
+
+/** Why a person cannot be added yet. */
+export function personFault(form: PersonForm): string | undefined {
+  if (!form.zoneId) return '请选择所属区域'
+  if (!form.street) return '请选择街道/镇'
+  if (!form.name) return '请输入姓名'
+  if (!/^\d{11}$/.test(form.phone)) return '电话有误，请检查数据后提交'
+  if (!form.sex) return '请选择性别'
+  if (!/^\d{17}[\da-z]$/i.test(form.documentNum)) return '身份证号有误，请检查数据后提交'
+  if (!form.address) return '请输入地址'
+}
+
 /** Who is looked for in a project by what an ID card says. */
 export interface CardCheck {
   projectId: Id
@@ -63,5 +77,5 @@ export interface CardCheck {
 /** Answers to a `CardCheck` beside 200. */
 export const TAKEN = 201
 export const NOT_IN_PROJECT = 0
-/** A claim that came too late. */
-export const CLAIMED_BEFORE = 501
+/** A region that does not fit the project, unless the user insists. */
+export const UNUSUAL_REGION = 601

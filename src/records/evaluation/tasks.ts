@@ -40,17 +40,17 @@ export type WaitingPerson = Omit<
   'executeTime' | 'executeTip' | 'address' | 'groupId' | 'templateId'
 >
 
-interface ProjectHead {
+export interface ProjectCount {
   projectName: string
   serviceCommunityName: string
   pendingQuantity: number
 }
 
-export interface WaitingPeople extends ProjectHead {
+export interface WaitingPeople extends ProjectCount {
   projectId?: Id
   pendingTaskVoList?: WaitingPerson[]
 }
 
-export interface DonePeople extends ProjectHead {
+export interface DonePeople extends ProjectCount {
   doneTaskVoList?: DoneTask[]
 }

@@ -1,0 +1,71 @@
+import { reactive } from 'vue'
+import { api } from '@/api'
+import { PIN, type MapMarker, type MapPoint } from '@/components/map/marker'
+import { findPlace } from '@/flows/sign/locate'
+import { masked, notice } from '@/platform/feedback'
+import { doorAt, isFound, readGeo, readRegeo } from '@/utils/common'
+
+/** What the map shows until a place is known. */
+const START: MapPoint = { longitude: 118, latitude: 37 }
+
+const pointOf = ([longitude, latitude]: string[]): MapPoint => ({
+  longitude: Number(longitude),
+  latitude: Number(latitude),
+})
+
+/**
+ * A place on a map with its address: where the phone is, else what the user taps or searches. The address can also be typed
+ * alone. Answers to an earlier choice are dropped.
+ */
+export function usePickedPlace() {
+  const place = reactive({
+    address: '',
+    centre: START,
+    markers: [] as MapMarker[],
+    /** Longitude and latitude joined by a comma; empty while only an address has been typed. */
+    lnglat: () => (place.markers.length ? `${place.centre.longitude},${place.centre.latitude}` : ''),
+    locate,
+    tap,
+    search,
+  })
+  let choices = 0
+
+  function mark(point: MapPoint, id: 1 | 2) {
+    const title = id === 1 ? '当前位置' : '所选位置'
+    place.centre = point
+    place.markers = [{ ...point, id, title, iconPath: PIN, width: 20, height: 20 }]
+  }
+
+  async function locate() {
+    const choice = ++choices
+    const found = await findPlace().catch(() => undefined)
+    if (choice !== choices) return
+    if (!found) return void notice('定位失败')
+    mark(pointOf(found.lnglat.split(',')), 1)
+    place.address = found.address
+  }
+
+  async function tap(point: MapPoint) {
+    const choice = ++choices
+    mark(point, 2)
+    const lnglat = place.lnglat()
+    const answer = await api.execute.getRegeo(lnglat).catch(() => undefined)
+    const map = readRegeo(answer?.msg)
+    if (choice === choices && isFound(map)) place.address = doorAt(map, lnglat).address || place.address
+  }
+
+  async function search() {
+    const choice = ++choices
+    try {
+      const { msg } = await masked('加载中', () => api.execute.getGeo(place.address))
+      const found = readGeo(msg)
+      if (choice !== choices) return
+      if (found) mark(pointOf(found), 1)
+      else notice('地图上没有找到这个地址')
+    } catch {
+      notice('位置解析失败')
+    }
+  }
+
+  return place
+}

@@ -1,0 +1,62 @@
+import { api } from '@/api'
+import { listTells } from '@/flows/listTells'
+import { takeStep } from '@/flows/steps/takeStep'
+import type { Page } from '@/platform/pages'
+import { sameCode } from '@/records/codes'
+import type { ValuationCustomer } from '@/records/evaluation/customer'
+
+const { addProjectWorkOrderFromApp, getCustomerList, giveUpCustomer, transferProjectCustomer } =
+  api.evaluateTaskProjectBased
+
+/** Whether a person stands in a tab; the tab in progress has the user's own alone. */
+const standsIn = (type: '0' | '1', { id, projectId, documentNum }: ValuationCustomer) =>
+  listTells(
+    getCustomerList({
+      projectId,
+      nameOrDocumentNum: documentNum.slice(-4),
+      type,
+      pageNum: 1,
+      pageSize: 100,
+    }),
+    (rows) => rows.some((row) => sameCode(row.id, id)),
+  )
+
+const not = async (answer: Promise<boolean | undefined>) => {
+  const known = await answer
+  return known === undefined ? undefined : !known
+}
+
+/** What an evaluator does with the people of a project. */
+export const taskSteps = (page: Page) => ({
+  async claim(row: ValuationCustomer) {
+    const { id: custId, projectId } = row
+    if (!(await page.ask({ title: '提示', message: '是否领取？', confirm: '领取', cancel: '取消' }))) return
+    await takeStep({
+      about: `evaluation/${custId}/claim`,
+      maskText: '领取中',
+      send: () => addProjectWorkOrderFromApp({ projectId, custId }),
+      holds: () => standsIn('1', row),
+      text: '领取成功',
+    })
+  },
+
+  async handOver(row: ValuationCustomer) {
+    const question = { title: '提示', message: '确定移交任务？', confirm: '移交', cancel: '取消' }
+    if (!(await page.ask(question))) return
+    await takeStep({
+      about: `evaluation/${row.id}/handOver`,
+      maskText: '移交中',
+      send: () => transferProjectCustomer({ workOrderId: row.workOrderId! }),
+      holds: () => not(standsIn('1', row)),
+      text: '移交成功',
+    })
+  },
+
+  stop: async (row: ValuationCustomer, abandonReason: string) =>
+    (await takeStep({
+      about: `evaluation/${row.id}/stop`,
+      send: () => giveUpCustomer({ id: row.id, abandonReason }),
+      holds: () => not(standsIn('0', row)),
+      text: '提交成功',
+    })) === 'done',
+})

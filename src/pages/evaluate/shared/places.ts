@@ -1,0 +1,24 @@
+import type { Route } from '@/routes'
+
+/** Screens of the evaluations that lead to each other. */
+const PROJECT = '/pages/evaluate/evaluateTaskProjectBased'
+const EXECUTE = `${PROJECT}/evaluateExecuteProjectBased` as const
+const SINGLE = '/pages/evaluate/evaluateTaskNoProjectBased'
+const SINGLE_EXECUTE = `${SINGLE}/evaluateExecuteNoProjectBased` as const
+
+export const PROJECT_TASKS = `${PROJECT}/index` satisfies Route
+export const OLDER_LIST = `${EXECUTE}/index` satisfies Route
+export const SINGLE_TASKS = `${SINGLE}/index` satisfies Route
+export const ADD_PERSON = `${EXECUTE}/addEvaluateStaff` satisfies Route
+export const PROJECT_GRID = `${EXECUTE}/evaluateGrid` satisfies Route
+export const SINGLE_GRID = `${SINGLE_EXECUTE}/evaluateGrid` satisfies Route
+export const CHECK_IN = `${EXECUTE}/checkIn` satisfies Route
+
+/** The questionnaires of both kinds of evaluation: the general one and the one in four steps. */
+export const QUESTIONNAIRES = {
+  project: { general: `${EXECUTE}/disabilityEvaluation`, classA: `${EXECUTE}/disabilityEvaluationClassA` },
+  single: {
+    general: `${SINGLE_EXECUTE}/disabilityEvaluation`,
+    classA: `${SINGLE_EXECUTE}/disabilityEvaluationClassA`,
+  },
+} as const satisfies Record<string, Record<string, Route>>

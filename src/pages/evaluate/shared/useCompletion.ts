@@ -1,0 +1,88 @@
+import { ref, type Ref } from 'vue'
+import { api } from '@/api'
+import { accepted } from '@/flows/accepted'
+import { listTells } from '@/flows/listTells'
+import { takeStep } from '@/flows/steps/takeStep'
+import { masked } from '@/platform/feedback'
+import { usePage } from '@/platform/pages'
+import { given } from '@/platform/query'
+import { sameCode, type Id } from '@/records/codes'
+import { placeToSign } from './placeToSign'
+
+const NOT_STORED = '评估已完成，但签名还没有保存。现在离开，签名会丢失，也不能再补签'
+
+/**
+ * The end of an evaluation: the evaluator signs out, and the signatures are stored. After the first nothing leads back
+ * here, so leaving is asked about until the second is done.
+ */
+export function useCompletion(signatures: Ref<string[]>) {
+  const page = usePage()
+  const workOrderId = given(page.query.workOrderId)
+  const { projectId, custName: nameOrDocumentNum = '' } = page.query
+  const isSignedOut = ref(false)
+  page.onLeave(() => (isSignedOut.value ? NOT_STORED : undefined))
+
+  const isOrder = (row: { workOrderId?: Id }) => sameCode(row.workOrderId, workOrderId)
+
+  /** It stands among what is done of its project; outside projects it has left what is to be done. */
+  const isComplete = () =>
+    projectId
+      ? listTells(
+          api.evaluateTaskProjectBased.getCustomerList({
+            ...{ projectId, nameOrDocumentNum, type: '2' },
+            ...{ pageNum: 1, pageSize: 100 },
+          }),
+          (rows) => rows.some(isOrder),
+        )
+      : listTells(
+          api.evaluateTaskNoProjectBased.getNotEvaluatedList({ nameOrDocumentNum }),
+          (rows) => !rows.some(isOrder),
+        )
+
+  async function signOut(): Promise<boolean> {
+    const place = await masked('发起签退中', placeToSign)
+    if (!place) return false
+    const outcome = await takeStep({
+      about: `evaluation/${workOrderId}/signOut`,
+      maskText: '发起签退中',
+      send: () => api.informationProviderSign.workOrderSignOut({ workOrderId, ...place }),
+      holds: isComplete,
+    })
+    return (isSignedOut.value = outcome === 'done')
+  }
+
+  /** Which of the groups have no signature yet; undefined when nobody can tell. */
+  async function emptyGroups(groups: Id[]): Promise<Id[] | undefined> {
+    const { code, data = [] } = await api.projectBasedUploadPhoto.getPhoto(groups)
+    const isFilled = (group: Id) =>
+      data.some(({ bizId, bizFileList }) => sameCode(bizId, group) && bizFileList?.length)
+    return code === 200 ? groups.filter((group) => !isFilled(group)) : undefined
+  }
+
+  async function store(groups: Id[], wanted: Id[]): Promise<boolean> {
+    const files = groups.map((bizId, index) => ({ bizId, fileBase64Str: signatures.value[index]! }))
+    const outcome = await takeStep({
+      about: `evaluation/${workOrderId}/signatures`,
+      maskText: '加载中',
+      send: () =>
+        api.informationProviderSign.submitPhoto(files.filter(({ bizId }) => wanted.includes(bizId))),
+      async holds() {
+        const empty = await emptyGroups(groups)
+        return empty && !empty.length
+      },
+      text: '提交成功',
+      done: () => page.back(2), // past the steps of the evaluation
+    })
+    return outcome === 'done'
+  }
+
+  return {
+    isSignedOut,
+    /** True once both are done, and the page is left; `groups` are those of the signatures, in their order. */
+    async complete(groups: Id[]): Promise<boolean> {
+      if (!isSignedOut.value) return (await signOut()) && store(groups, groups)
+      const answer = await accepted(async () => ({ code: 200, data: await emptyGroups(groups) }))
+      return answer?.data ? store(groups, answer.data) : false
+    },
+  }
+}
