@@ -11,7 +11,7 @@ import {
 import { isEnded, type ApiResult } from '@/utils/request'
 import { hasComeBack, storedToken } from '@/utils/session'
 import { isUnanswered, NO_ANSWER } from '@/utils/upload'
-import { carryOut } from './carryOut'
+import { takeStep } from './steps/takeStep'
 
 export interface PhotoRequests {
   upload: (photo: File, bizId: Id | undefined, source: PhotoSource) => Promise<ApiResult<StoredPhoto>>
@@ -180,7 +180,8 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     if (!photo) return false
     if (isFailed(photo) && photo === open && !(await masked('加载中', makeSure))) return false
     const send = deletionOf(photo)
-    const outcome = send ? await carryOut({ send, holds: isGone(photo), maskText: '加载中' }) : 'done'
+    const deletion = { send: send!, holds: isGone(photo), mayBeDone: () => true, maskText: '加载中' }
+    const outcome = send ? await takeStep(deletion) : 'done'
     // what is deleted by its address belongs to nothing yet: left behind, it shows nowhere
     if (outcome === 'refused' || (outcome === 'unknown' && !removeUrl)) return false
     removed.add(photo)

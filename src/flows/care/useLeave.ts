@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { carryOut, type Step } from '@/flows/carryOut'
+import { takeStep, type Step } from '@/flows/steps/takeStep'
 import { masked, notice } from '@/platform/feedback'
 import { LEAVE } from '@/records/care/calendarMark'
 import { sameCode, type Id } from '@/records/codes'
@@ -12,7 +12,7 @@ const SETTLED = 1000
 export function useLeave(reload: () => Promise<unknown>) {
   async function change(step: Step, done: string) {
     const isDone = await masked('加载中', async () => {
-      if ((await carryOut(step)) !== 'done') return false
+      if ((await takeStep(step)) !== 'done') return false
       await new Promise((resolve) => setTimeout(resolve, SETTLED))
       await reload()
       return true
@@ -26,7 +26,7 @@ export function useLeave(reload: () => Promise<unknown>) {
       const send = () => api.hlyHomePage.addCareVacation({ vacationStartTime, vacationEndTime })
       const holds = async () =>
         (await calendarMarks(day))?.some(({ date, info }) => date === day && info === LEAVE)
-      return change({ send, holds }, '申请休假成功!')
+      return change({ about: `leave/${day}`, send, holds }, '申请休假成功!')
     },
     cancel(id: Id, day: string) {
       const send = () => api.hlyHomePage.updateCareVacation({ id, vacationStatus: '0' })
@@ -34,7 +34,7 @@ export function useLeave(reload: () => Promise<unknown>) {
         const marks = await calendarMarks(day)
         return marks && !marks.some((mark) => sameCode(mark.id, id))
       }
-      return change({ send, holds }, '取消休假成功!')
+      return change({ about: `leave/${day}/${id}`, send, holds }, '取消休假成功!')
     },
   }
 }

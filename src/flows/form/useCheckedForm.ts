@@ -16,7 +16,7 @@ import type { Check } from './checks'
  *       ...photos.stored(['after']),
  *     ],
  *   })
- *   const submit = () => form.submit(async () => (await carryOut({ … })) === 'done')
+ *   const submit = () => form.submit(() => step.run({ … }))
  *
  *   <FormSection title="签名:" v-bind="form.stateOf('signature')"> … </FormSection>
  *   <FormFoot :form="form"><van-button :loading="form.busy" @click="submit">提交</van-button></FormFoot>

@@ -2,7 +2,7 @@ import type { ShallowRef } from 'vue'
 import type TimeDialog from '@/components/dialogs/TimeDialog.vue'
 import { usePage } from '@/platform/pages'
 import type { Code, Id } from '@/records/codes'
-import { useHomeBooking } from './useHomeBooking'
+import { bookAtHome } from './bookAtHome'
 
 interface Waiting {
   custId: Id
@@ -44,7 +44,6 @@ export function useAdaptationBooking(
   },
 ) {
   const page = usePage()
-  const bookAtHome = useHomeBooking(done)
 
   return (row: Waiting) => {
     const { custId, custName, workOrderId, implStatus } = row
@@ -58,7 +57,7 @@ export function useAdaptationBooking(
           const query = { workOrderId, implStatus: implStatus ?? '0', custId, time }
           return page.openPage('/pages/aptamerManage/phoneAdaptation', query)
         }
-        if (!(await bookAtHome(row, time))) return false
+        if (!(await bookAtHome(row, time, { text: done }))) return false
         void changed()
         return true
       },

@@ -1,10 +1,9 @@
 import { reactive, ref } from 'vue'
-import { carryOut, type Step } from '@/flows/carryOut'
+import { takeStep, type Step } from '@/flows/steps/takeStep'
 import { storedFiles } from '@/flows/storedFiles'
 import { usePhotoQueue } from '@/flows/usePhotoQueue'
 import { filled, photoChecks, type Check } from '@/flows/form/checks'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
-import { notice } from '@/platform/feedback'
 
 /**
  * The adapter hands devices in at a delivery point, whose staff signs for them; `<HandInProof>` asks for photo and
@@ -22,12 +21,10 @@ export function useHandIn(before: () => Check<'point'>[] = () => []) {
     ],
   })
 
-  /** A colleague can have handed them in meanwhile, with another signature: a refusal is believed. */
-  const confirm = (step: Pick<Step, 'send' | 'holds'>, done: () => unknown) =>
+  const confirm = (step: Pick<Step, 'about' | 'send' | 'holds' | 'done'>) =>
     form.submit(async () => {
-      if ((await carryOut({ ...step, maskText: '确认送达中', byAnyone: true })) !== 'done') return
-      void notice('确认送达成功').then(done)
-      return true
+      const outcome = await takeStep({ ...step, maskText: '确认送达中', text: '确认送达成功' })
+      return outcome === 'done'
     })
 
   return reactive({ photos, signature, form, confirm })

@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { carryOut } from '@/flows/carryOut'
+import { takeStep } from '@/flows/steps/takeStep'
 import { notice } from '@/platform/feedback'
 import type { Page } from '@/platform/pages'
 import type { Id } from '@/records/codes'
@@ -14,7 +14,7 @@ export async function correctAddress(
   { text, ...address }: { text: string; lnglat: string; careOrderId: Id },
 ): Promise<boolean> {
   while (await page.ask({ message: text, confirm: '确认', cancel: '取消' })) {
-    const outcome = await carryOut({ send: () => api.common.changeAddr(address), maskText: '加载中' })
+    const outcome = await takeStep({ send: () => api.common.changeAddr(address), maskText: '加载中' })
     if (outcome !== 'done') continue
     await notice('地址修改成功')
     return true

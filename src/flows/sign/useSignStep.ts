@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import type { DoorPlatePhoto } from '@/api/modules/execute'
-import { attempt } from '@/flows/carryOut'
+import { stepSent } from '@/flows/steps/afterSteps'
+import { attempt } from '@/flows/steps/attempt'
 import type { Calm } from '@/platform/calm'
 import { takePhoto } from '@/platform/camera'
 import { masked, notice } from '@/platform/feedback'
@@ -78,10 +79,18 @@ export function useSignStep<Place extends object>(options: {
 }): SignStep {
   const step = reactive({ relocating: false, reason: '', isLost: false, start, photo })
   let running = false
+  /** After a lost answer every refusal can mean that it is signed already. */
+  let isDoubtful = false
   let place: Place | undefined
 
   async function send(request: () => Promise<ApiResult>, holds = options.holds): Promise<Verdict> {
-    const { outcome, answer, failure } = await attempt({ send: request, holds }, mayBeDone)
+    const { outcome, answer, failure } = await attempt({
+      send: request,
+      holds,
+      mayBeDone: (refusal) => isDoubtful || mayBeDone(refusal),
+    })
+    isDoubtful = Boolean(failure)
+    stepSent()
     if (outcome === 'done') return { kind: 'accepted' }
     return answer
       ? options.read(answer)

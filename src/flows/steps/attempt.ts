@@ -30,8 +30,6 @@ export interface Attempt {
   failure?: RequestFailure
 }
 
-export const NOT_DONE = '网络不稳，没有成功，请再试一次'
-
 const LIMIT = 100_000_000
 /** 1 to 99,999,999: the back end takes 0 for none. */
 const drawNumber = () => 1 + Math.floor(Math.random() * (LIMIT - 1))
@@ -62,7 +60,7 @@ async function prepare({ form = {}, count }: Sending): Promise<Try | undefined> 
 export async function attempt(step: Sending): Promise<Attempt> {
   const { about, form = {}, guard } = step
   const memory = doubtAbout(about)
-  const number = memory.read()?.number ?? drawNumber()
+  const doubt = memory.read()
   const doneAs = ({ sent }: Try): Attempt => ({ outcome: 'done', isOlder: !isPrintedIn(sent, form) })
 
   const earlier = await settleDoubt(step)
@@ -73,15 +71,15 @@ export async function attempt(step: Sending): Promise<Attempt> {
   const own = await prepare(step)
   if (!own) return { outcome: 'refused' }
   const tries = [...(stands?.tries ?? []), own]
+  const isRepeated = doubt && (stands || isPrintedIn(doubt.tries.at(-1)!.sent, form))
+  const number = isRepeated ? doubt.number : drawNumber()
   memory.write({ number, tries }) // before it goes out: the phone can end the application at any moment
 
   async function readRefusal(answer: ApiResult): Promise<Attempt> {
-    const isRepeated = Boolean(guard) && isRepetition(answer)
-    const asks = stands || isRepeated || answer.msg === SERVICE_FAULT || step.mayBeDone?.(answer)
-    const held = asks ? await findHeld(step, tries) : false
-    if (held) return doneAs(held)
-    if (isRepeated && held === undefined) return doneAs(tries[0]!)
-    return { outcome: 'refused', answer: isRepeated ? { ...answer, msg: NOT_DONE } : answer }
+    if (guard && isRepetition(answer)) return doneAs(tries[0]!)
+    const mayBeDone = stands || answer.msg === SERVICE_FAULT || step.mayBeDone?.(answer)
+    const held = mayBeDone && (await findHeld(step, tries))
+    return held ? doneAs(held) : { outcome: 'refused', answer }
   }
 
   async function readLoss(failure: RequestFailure): Promise<Attempt> {

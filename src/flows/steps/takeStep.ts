@@ -1,21 +1,23 @@
 import { masked, notice } from '@/platform/feedback'
 import { topPage } from '@/platform/pages'
-import { isEnded } from '@/utils/request'
+import { isEnded, type ApiResult } from '@/utils/request'
 import { stepSent } from './afterSteps'
-import { attempt, NOT_DONE, type Attempt, type Outcome, type Sending } from './attempt'
+import { attempt, type Attempt, type Outcome, type Sending } from './attempt'
 
 export interface Step extends Sending {
   maskText?: string
-  /** What the user reads once it is done. */
-  text?: string
+  /** What the user reads once it is done; it can come from the answer. */
+  text?: string | ((answer?: ApiResult) => string | undefined)
   /** What follows, set going before the user reads so; `isAsSent` unless the form has been changed since it was sent. */
   stored?: (isAsSent: boolean) => unknown
-  /** Leads on, once the user has read so. */
+  /** Leads on, once the user has read so or `pause` milliseconds have passed. */
   done?: () => unknown
+  pause?: number
 }
 
 /** After an answer that never came a form can be changed, while the back end holds it as it was sent. */
 export const CHANGED_SINCE = '上一次提交已成功，之后的修改没有保存'
+const NOT_DONE = '网络不稳，没有成功，请再试一次'
 const UNKNOWN = '网络不稳，还不知道是否成功。请到信号好的地方再试一次，不会重复'
 
 function tellWhy({ outcome, answer, failure }: Attempt, { about, holds }: Step) {
@@ -42,15 +44,19 @@ function tellWhy({ outcome, answer, failure }: Attempt, { about, holds }: Step) 
 export async function takeStep({ maskText = '提交中', ...step }: Step): Promise<Outcome> {
   const page = topPage()
   const result = await masked(maskText, () => attempt(step))
-  const { outcome, isOlder, failure } = result
+  const { outcome, isOlder, answer, failure } = result
   if (failure?.fate !== 'unsent') stepSent()
   if (outcome === 'unknown' && step.about) page?.doubts.add(step.about)
   else page?.doubts.delete(step.about ?? '')
   if (outcome === 'done') {
     if (page && step.done) page.isDone = true
     await step.stored?.(!isOlder)
-    const told = isOlder ? notice(CHANGED_SINCE, { ms: 4000 }) : notice(step.text)
-    if (step.done) await told.then(step.done)
+    const { pause, done } = step
+    const text = isOlder ? CHANGED_SINCE : typeof step.text === 'function' ? step.text(answer) : step.text
+    const told = text && notice(text, { ms: isOlder ? 4000 : 2000 })
+    if (!done) return outcome
+    await (pause === undefined ? told : new Promise((resolve) => setTimeout(resolve, pause)))
+    await done()
   } else if (page === topPage()) tellWhy(result, step)
   return outcome
 }

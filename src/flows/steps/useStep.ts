@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { reactive, toValue, watch, type MaybeRefOrGetter } from 'vue'
 import { masked, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { useSubmitLock } from '../useSubmitLock'
@@ -19,14 +19,16 @@ import { takeStep, type Step } from './takeStep'
  *     step.run({ form, send: () => api.visits.add({ custId, ...form }), text: '提交成功', done: () => page.back() })
  *
  *   <van-button :loading="step.busy" @click="submit">
+ *
+ * A function gives the subject where it is known only once something has been chosen.
  */
-export function useStep(subject: Subject & { about: string }) {
+export function useStep(subject: MaybeRefOrGetter<(Subject & { about: string }) | undefined>) {
   const page = usePage()
   const { busy, run: locked } = useSubmitLock()
 
-  async function lookBack() {
-    if (!doubtAbout(subject.about).read()) return
-    const earlier = await masked('正在确认上一次提交的结果', () => settleDoubt(subject))
+  async function lookBack(about = toValue(subject)?.about) {
+    if (!doubtAbout(about).read()) return
+    const earlier = await masked('正在确认上一次提交的结果', () => settleDoubt(toValue(subject)!))
     if (!earlier || !page.isTop()) return
     if (!earlier.held) {
       const text = earlier.stands ? '还不知道上一次是否提交成功' : '上一次没有提交成功，请重新提交'
@@ -35,13 +37,13 @@ export function useStep(subject: Subject & { about: string }) {
     const message = '上一次已经提交成功，不用再填写。'
     if (await page.ask({ message, confirm: '返回', cancel: '再填一份' })) await page.back()
   }
-  void lookBack()
+  watch(() => toValue(subject)?.about, lookBack, { immediate: true })
 
   /** True once it is done; `done` leads on, and until then nothing else is sent. */
   async function run(step: Omit<Step, keyof Subject>): Promise<boolean> {
     let isDone = false
     await locked(async () => {
-      isDone = (await takeStep({ ...subject, ...step })) === 'done'
+      isDone = (await takeStep({ ...toValue(subject), ...step })) === 'done'
     })
     return isDone
   }

@@ -32,18 +32,18 @@ export const questions = reactive(new Map<number, Question & { answer: (yes: boo
 
 export function ask(page: PageEntry, question: Question): Promise<boolean> {
   return new Promise((resolve) => {
-    const decline = () => {
-      if (!question.only) answer(false)
-      return !question.only
+    const pressBack = () => {
+      answer(Boolean(question.only)) // a statement has been read, and what it leads to comes
+      return true
     }
     const answer = (yes: boolean) => {
       questions.delete(page.id)
-      page.backKey.splice(page.backKey.indexOf(decline), 1)
+      page.backKey.splice(page.backKey.indexOf(pressBack), 1)
       resolve(yes)
     }
     questions.get(page.id)?.answer(false) // a newer question takes the place of an open one
     questions.set(page.id, { ...question, answer })
-    page.backKey.push(decline)
+    page.backKey.push(pressBack)
   })
 }
 

@@ -106,6 +106,13 @@ export function listChecked<Card extends ProductCard>(chosen: Card): Card & List
   }
 }
 
+/** What has been chosen, by its names: category, brand, model and specification. */
+export function chosenNames(card: ListedCard): string[] {
+  const spec = chosenSpec(card)
+  const model = parentOf(card.models, spec)
+  return [card.astName, parentOf(card.brands, model)?.label ?? '', model?.label ?? '', spec?.label ?? '']
+}
+
 function choose<Card extends ProductCard>(
   card: Card,
   brand?: ProductNode,

@@ -52,6 +52,10 @@ export interface RequestedCustomer extends CustomerHead {
   sysSaleInfoDtos?: SaleOrderLine[]
 }
 
+/** How much of which product, in whatever order: two requests for the same are equal. */
+export const quantities = (lines: { astProductId?: Id; number?: number | string }[] = []) =>
+  lines.map(({ astProductId, number }) => `${astProductId}x${Number(number)}`).sort()
+
 export const SERVICE_TYPES: Labels = { 1: '初次配置', 2: '续租', 3: '续买', 4: '恢复服务', 6: '样品' }
 
 /** What pickers offer: all but the samples. */

@@ -1,5 +1,6 @@
 import { describe, expect, test, vi } from 'vitest'
-import { fileReport, reportOf, useReportStep } from '@/components/care/report/specialReport'
+import { careReport, fileReport, reportOf } from '@/components/care/report/specialReport'
+import { takeStep } from '@/flows/steps/takeStep'
 import type { CustServiceDetail } from '@/records/care/careService'
 import { planStep, type CarePlan } from '@/records/care/carePlan'
 import { periodOf } from '@/records/periodQuery'
@@ -71,7 +72,7 @@ describe('a special report', () => {
     ['a refused check, and the user declines', answer(500, false), false, false],
     ['an ended session', answer(401, false), true, false],
   ])('with %s', async (_, check, agrees, filed) => {
-    const send = vi.fn(async () => 'done' as const)
+    const send = vi.fn(async () => true)
     expect(await fileReport(report, { check, send }, async () => agrees)).toBe(filed)
     expect(send).toHaveBeenCalledTimes(filed ? 1 : 0)
   })
@@ -84,6 +85,6 @@ describe('a special report', () => {
       code: 200,
       rows: [{ secondTime: report.reportTime } as CustServiceDetail],
     })
-    expect(await useReportStep({ file, records })(report)).toBe('refused')
+    expect(await takeStep({ ...careReport('7', records), form: report, send: file })).toBe('refused')
   })
 })

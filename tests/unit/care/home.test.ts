@@ -3,8 +3,6 @@ import { createApp } from 'vue'
 import { api } from '@/api'
 import { config } from '@/config'
 import { useFigures } from '@/components/care/home/useFigures'
-import { isSentVisit } from '@/components/care/orders/booking'
-import type { CareOrderRow } from '@/records/care/careOrder'
 import { orderRoad, type OpenedOrder } from '@/flows/care/useOrderRoads'
 import { placeOrStandIn } from '@/flows/sign/checkedPlace'
 import { useTrainingSignIn, type OrderStart, type TrainingSignIn } from '@/flows/sign/useTrainingSignIn'
@@ -153,19 +151,6 @@ test('a stand-in never becomes the position of the customer', async () => {
   await later(signIn!.begin({ careOrderId: 7, careCustId: 9, implStatus: '0' }))
   expect(signIn!.relocating).toBe(true)
   expect(questions.size).toBe(0)
-})
-
-test.each<[string, CareOrderRow, boolean]>([
-  ['the visit that was sent', {}, true],
-  ['a visit of another plan at the same time', { carePlanId: 6 }, false],
-  ['a visit that stood there before', { careOrderId: 1 }, false],
-  ['a visit at another time', { appointTime: '10:09:00' }, false],
-])('after a lost answer to a booking, %s tells of it: %o', (_, row, told) => {
-  const sent = { day: '2026-03-02', time: '09:00', before: [1] }
-  const visit = { careOrderId: 2, carePlanId: 5, appointTime: '09:00:07', ...row }
-  const customer = { careCustId: 7, careCustName: '', phone: '', address: '', disabilityGradeName: '' }
-  const isIt = isSentVisit({ careCustId: '7', carePlanId: '5' }, sent)
-  expect(isIt({ kind: 'execute', customer, row: visit })).toBe(told)
 })
 
 test('figures that did not come are asked for again, alone, and never those of an earlier choice', async () => {

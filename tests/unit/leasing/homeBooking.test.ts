@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { useHomeBooking } from '@/flows/leasing/useHomeBooking'
-import { CHANGED_SINCE } from '@/flows/sentForm'
+import { bookAtHome } from '@/flows/leasing/bookAtHome'
+import { CHANGED_SINCE } from '@/flows/steps/takeStep'
 import { feedback } from '@/platform/feedback'
 import { installStack, open } from '@/platform/pages/stack'
 
@@ -24,9 +24,8 @@ test('a visit whose time is changed after a lost answer stands at the one that w
     if (isLineDown) throw new TypeError('Failed to fetch')
     return Response.json({ code: 200, data: booked })
   })
-  const bookAtHome = useHomeBooking('预约成功')
   const book = async (appointTime: string) => {
-    const ended = bookAtHome({ custId: '50001', custName: '董玉兰' }, appointTime)
+    const ended = bookAtHome({ custId: '50001', custName: '董玉兰' }, appointTime, { text: '预约成功' })
     await vi.advanceTimersByTimeAsync(isLineDown ? 10_000 : 1000)
     return ended
   }

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { orderProgress } from '@/flows/leasing/orderProgress'
 import { useServiceVisit } from '@/flows/leasing/useServiceVisit'
-import { useSubmitNumber } from '@/flows/useSubmitNumber'
 import { inPage } from '../inPage'
 
 beforeEach(() => void vi.spyOn(console, 'log').mockImplementation(() => {}))
@@ -20,13 +19,6 @@ test.each([
     Response.json({ code: 200, data: url.includes('/getUnExecuted') ? open : over }),
   )
   expect(await orderProgress('adaptation', workOrderId)).toBe(progress)
-})
-
-test('a row whose submission nobody answered does not use up the number of the next row', () => {
-  const number = useSubmitNumber()
-  const first = number.value('50001')
-  expect(number.value('50001')).toBe(first)
-  expect(number.value('50002')).not.toBe(first)
 })
 
 test('a visit is as far as the back end says, never as its address does', async () => {

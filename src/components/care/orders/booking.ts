@@ -1,7 +1,7 @@
 import type { DayItem } from '@/components/care/home/dayOrders'
+import type { CareLine } from '@/flows/care/careLine'
 import type { Road } from '@/flows/care/useOrderRoads'
 import type { BookingItem } from '@/records/care/appointment'
-import { sameCode } from '@/records/codes'
 import type { ApiResult } from '@/utils/request'
 
 /** Whom a visit is for, and what is planned for it. */
@@ -9,23 +9,6 @@ export interface Booked {
   careCustName?: string
   plan?: string
 }
-
-/** What was sent of a booking, and the orders that the day showed before. */
-export interface SentBooking {
-  day: string
-  time: string
-  before: unknown[]
-}
-
-/** Whether a visit of that day is what was sent. The day may not have come before; then the plan tells two visits apart. */
-export const isSentVisit =
-  ({ careCustId, carePlanId }: BookingItem, { time, before }: SentBooking) =>
-  ({ kind, customer, row }: Pick<DayItem, 'kind' | 'customer' | 'row'>) =>
-    kind === 'execute' &&
-    sameCode(customer.careCustId, careCustId) &&
-    (!carePlanId || !row.carePlanId || sameCode(row.carePlanId, carePlanId)) &&
-    !before.includes(row.careOrderId) &&
-    ` ${row.appointTime}`.includes(` ${time}`)
 
 /** How a line books a visit. */
 export interface BookingLine {
@@ -37,6 +20,8 @@ export interface BookingLine {
   isFree(item: BookingItem): boolean
   /** The day's visits, by what `DayItem.kind` tells of them. */
   loadDay(item: BookingItem, day: string): Promise<ApiResult<DayItem[]>>
+  /** A customer's visits. */
+  ordersOf: CareLine['ordersOf']
   /** `time` is "HH:mm"; `submitNumber` refuses a repeated booking. */
   book(
     item: BookingItem,

@@ -1,7 +1,6 @@
-import { carryOut, type Outcome } from '@/flows/carryOut'
-import { useNewRows } from '@/flows/useNewRows'
-import { CHANGED_SINCE } from '@/flows/sentForm'
-import { masked, notice } from '@/platform/feedback'
+import { listTells } from '@/flows/listTells'
+import type { Subject } from '@/flows/steps/subject'
+import { masked } from '@/platform/feedback'
 import type { CareCustomer, SpecialReport } from '@/records/care/careCustomer'
 import type { CustServiceDetail } from '@/records/care/careService'
 import { firstPeriod, recordsQuery, type RecordsQuery } from '@/records/care/serviceRecords'
@@ -46,39 +45,20 @@ export function reportName(
   return labelOf(REPORT_TYPES, sameCode(btnStatus, 0) ? customer?.reportType : reportType)
 }
 
-/**
- * Sends a report on a customer. After a lost answer the customer's new records alone tell whether it has been filed: an
- * earlier report can name the same moment, above all the one that is being cancelled.
- */
-export function useReportStep<Report extends Omit<SpecialReport, 'remark'>>({
-  file,
-  records,
-}: ReportRequests<Report>) {
-  const history = useNewRows<CustServiceDetail>(
-    (careCustId, page) =>
-      records({ ...recordsQuery(careCustId, '', { ...firstPeriod(), name: '本周' }), ...page }),
-    ({ serviceTypeName, firstTime, secondTime }) => [serviceTypeName, firstTime, secondTime].join(),
-  )
-  /** The moments sent of each type: one of them may have been filed, also when the user has mended the time since. */
-  const tried: Record<Code, string[]> = {}
+const NEWEST = { pageNum: 1, pageSize: 50 }
 
-  return async (report: Report): Promise<Outcome> => {
-    const { careCustId, reportType, reportTime } = report
-    const moments = (tried[reportType] ??= [])
-    if (!(await masked('加载中', () => history.begin(careCustId)))) return 'refused'
-    const outcome = await carryOut({
-      send() {
-        moments.push(reportTime)
-        return file(report)
-      },
-      holds: () =>
-        history.holds(careCustId, (added) => added.some(({ secondTime }) => moments.includes(secondTime))),
-      byAnyone: true, // a colleague's report can name the same moment
-    })
-    if (outcome === 'done' && moments.at(-1) !== reportTime) await notice(CHANGED_SINCE, { ms: 4000 })
-    return outcome
-  }
-}
+/** A report on a customer of a care line: their records of these days tell whether it has been filed. */
+export const careReport = (
+  careCustId: Id,
+  records: ReportRequests['records'],
+): Subject & { about: string } => ({
+  about: `report/${careCustId}`,
+  count: (isSent) =>
+    listTells(
+      records({ ...recordsQuery(careCustId, '', { ...firstPeriod(), name: '本周' }), ...NEWEST }),
+      (rows) => rows.filter(({ secondTime }) => isSent({ reportTime: secondTime })).length,
+    ),
+})
 
 /**
  * Files a report; one that would delete booked visits only when the user agrees. When the back end does not tell
@@ -92,12 +72,12 @@ export async function fileReport(
   }: {
     /** Whether the report would delete booked visits. */
     check: (report: SpecialReport) => Promise<ApiResult<boolean>>
-    send: (report: SpecialReport) => Promise<Outcome>
+    send: (report: SpecialReport) => Promise<boolean>
   },
   agree: () => Promise<boolean>,
 ): Promise<boolean> {
   const answer = await masked('加载中', () => check(report)).catch(tellFault)
   if (!answer || isEnded(answer)) return false
   if ((answer.code !== 200 || answer.data) && !(await agree())) return false
-  return (await send(report)) === 'done'
+  return send(report)
 }

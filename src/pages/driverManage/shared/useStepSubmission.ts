@@ -1,5 +1,5 @@
 import type { Ref } from 'vue'
-import { carryOut } from '@/flows/carryOut'
+import { takeStep } from '@/flows/steps/takeStep'
 import { filled, photoChecks, type Check } from '@/flows/form/checks'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { coveredNotice, notice } from '@/platform/feedback'
@@ -61,23 +61,23 @@ export function useStepSubmission<Order extends object>({
 
   const send = (lnglat = '') =>
     form.submit(async () => {
-      const outcome = await carryOut({
+      const outcome = await takeStep({
+        about: [page.route, ...Object.values(page.query)].join('/'),
         maskText: step.words.running,
         send: () => step.send(order.value!, { signature: signature.value, lnglat }, page.query),
         holds: isDone,
-        byAnyone: true, // another driver can have taken it, with a signature and photos of his own
+        text: step.words.done,
+        async done() {
+          await queue.settled() // photos that the step need not wait for still arrive before the page closes
+          if (queue.groups.photos.items.some(isFailed)) void notice(PHOTO_LEFT, { ms: 4000 })
+          return page.back()
+        },
       })
       if (outcome === 'refused' && (await isDone().catch(() => false))) {
         void page.back() // a colleague was quicker, as the user reads: what was entered here is of no use
         return true
       }
-      if (outcome !== 'done') return
-      // photos that the step need not wait for still arrive before the page closes
-      void Promise.all([notice(step.words.done), queue.settled()]).then(() => {
-        if (queue.groups.photos.items.some(isFailed)) void notice(PHOTO_LEFT, { ms: 4000 })
-        page.back()
-      })
-      return true
+      return outcome === 'done'
     })
 
   const gate = usePlaceGate(() => order.value && step.place?.(order.value), send)

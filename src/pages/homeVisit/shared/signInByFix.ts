@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { carryOut } from '@/flows/carryOut'
+import { takeStep } from '@/flows/steps/takeStep'
 import { findPlace } from '@/flows/sign/locate'
 import { PROJECT } from '@/records/care/projectOrder'
 import type { Id } from '@/records/codes'
@@ -9,7 +9,7 @@ import { hasReached } from './orderState'
  * Signs a visit in where the user stands now. Without a fix the customer's address goes alone, and the back end decides.
  */
 export const signInByFix = ({ careOrderId, address = '' }: { careOrderId: Id; address?: string }) =>
-  carryOut({
+  takeStep({
     maskText: '发起签到中',
     async send() {
       const place = await findPlace({ wait: 10_000 }).catch(() => ({ address, lnglat: '' }))

@@ -48,6 +48,7 @@ async function planOf({ careCustId, carePlanId, month }: BookingItem) {
 
 /** Long-term care: a plan's visit, or a refused order that is booked anew. */
 export const longCareBooking: BookingLine = {
+  ordersOf: longCare.ordersOf,
   async subject(item) {
     const [customer, plan] = await Promise.all([
       api.hlyCommonCustomer.getCustInfo({ careCustId: item.careCustId! }),

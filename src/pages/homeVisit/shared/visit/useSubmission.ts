@@ -1,17 +1,17 @@
 import { computed, reactive } from 'vue'
 import { api } from '@/api'
+import { accepted } from '@/flows/accepted'
 import { SECTION_NAMES, type VisitStep } from '@/flows/care/careVisit'
 import { isAppealed } from '@/flows/care/isAppealed'
 import { forgetLifeData } from '@/flows/care/lifeData'
-import { carryOut } from '@/flows/carryOut'
-import { isAsSent, tellSent } from '@/flows/sentForm'
+import { takeStep } from '@/flows/steps/takeStep'
 import { filled, photoChecks, type Check } from '@/flows/form/checks'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { usePage } from '@/platform/pages'
 import { SERVED } from '@/records/care/careOrder'
 import { PROJECT } from '@/records/care/projectOrder'
 import { homeVisit } from '../line'
-import { hasReached } from '../orderState'
+import { loadOrder } from '../orderState'
 import { VISIT_PAGES } from '../visitPages'
 import type { OrderPhotos } from './useOrderPhotos'
 import type { Visit } from './useVisit'
@@ -57,9 +57,6 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
 
   const choose = () => page.openPage(VISIT_PAGES.choice, { careOrderId, inVisit: 1 })
 
-  /** What has been sent last: a lost answer leaves the page open for changes. */
-  let sent: object | undefined
-
   const submit = () =>
     form.submit(async () => {
       const body = {
@@ -70,15 +67,24 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         evaluateScore: entries.stars,
         ...(role.remark && { performerMark: entries.remark }),
       }
-      const outcome = await carryOut({
-        send: () => api.homeVisitHlyWorkOrder.submitOrder((sent = body)),
-        holds: () => hasReached(careOrderId, PROJECT.submitted),
+      await takeStep({
+        about: `visit/${careOrderId}`,
+        form: body,
+        send: () => api.homeVisitHlyWorkOrder.submitOrder(body),
+        async holds(isSent) {
+          const order = (await accepted(() => loadOrder(careOrderId)))?.data?.order
+          if (!order) return undefined
+          const { careOrderStatus, evaluateScore, performerMark } = order
+          const said = role.remark ? { evaluateScore, performerMark } : { evaluateScore }
+          return Number(careOrderStatus) >= Number(PROJECT.submitted) && isSent(said)
+        },
+        text: '提交成功',
+        stored(isAsSent) {
+          forgetLifeData({ careOrderId, careCustName: visit.record!.customer.careCustName })
+          if (!isAsSent) void visit.reload()
+        },
+        done: () => visit.reached(PROJECT.submitted), // not before: a second tap would hit the sign-out
       })
-      if (outcome !== 'done') return
-      visit.reached(PROJECT.submitted)
-      forgetLifeData({ careOrderId, careCustName: visit.record!.customer.careCustName })
-      if (!isAsSent(sent, body)) void visit.reload()
-      await tellSent(sent, body, '提交成功') // locked until it has closed: a second tap would hit the sign-out
     })
 
   const appeal = () =>
@@ -94,13 +100,15 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         voice: entries.voice,
         evaluateFile,
       }
-      const outcome = await carryOut({
-        send: () => api.homeVisitHlyWorkOrder.applyForAppeal((sent = body)),
+      const outcome = await takeStep({
+        about: `appeal/${careOrderId}`,
+        form: body,
+        send: () => api.homeVisitHlyWorkOrder.applyForAppeal(body),
         holds: () => isAppealed(homeVisit, { careOrderId, careCustName, projectId }),
+        text: '申述提交成功',
+        done: () => page.back(),
       })
-      if (outcome !== 'done') return
-      void tellSent(sent, body, '申述提交成功').then(() => page.back())
-      return true
+      return outcome === 'done'
     })
 
   return reactive({ next, form, choose, submit, appeal })

@@ -2,10 +2,8 @@ import { computed, reactive } from 'vue'
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import type { VisitStep } from '@/flows/care/careVisit'
-import { hasReached } from '@/flows/care/hasReached'
 import { forgetLifeData } from '@/flows/care/lifeData'
-import { carryOut } from '@/flows/carryOut'
-import { isAsSent, tellSent } from '@/flows/sentForm'
+import { takeStep } from '@/flows/steps/takeStep'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { usePage } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
@@ -31,9 +29,6 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
     checks: () => (visit.appeals ? checks.appeal : next.value === 'submit' ? checks.submission : []),
   })
 
-  /** What has been sent last: a lost answer leaves the page open for changes. */
-  let sent: object | undefined
-
   const sure = (message: string) => page.ask({ message, confirm: '确认提交', cancel: '返回' })
 
   const submit = () =>
@@ -55,17 +50,26 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         ...items,
         param: JSON.stringify(record),
       }
-      const outcome = await carryOut({
-        send: () => api.execute.submit((sent = body)),
-        holds: () => hasReached(careOrderId, SERVED),
+      await takeStep({
+        about: `visit/${careOrderId}`,
+        form: { ...body, evaluateScore: entries.stars, performerMark: entries.remark },
+        send: () => api.execute.submit(body),
+        async holds(isSent) {
+          const { implStatus, evaluateScore, performerMark } =
+            (await accepted(() => api.execute.findCareOrderById({ careOrderId })))?.data ?? {}
+          return implStatus === undefined
+            ? undefined
+            : Number(implStatus) >= SERVED && isSent({ evaluateScore, performerMark })
+        },
+        text: '提交成功',
+        stored(isAsSent) {
+          $storage.remove(careOrderId)
+          plan.forget()
+          forgetLifeData({ careOrderId, careCustName: visit.order?.careCustName })
+          if (!isAsSent) void visit.reload()
+        },
+        done: () => visit.reached(SERVED), // not before: a second tap would hit the sign-out
       })
-      if (outcome !== 'done') return
-      visit.reached(SERVED)
-      $storage.remove(careOrderId)
-      plan.forget()
-      forgetLifeData({ careOrderId, careCustName: visit.order?.careCustName })
-      if (!isAsSent(sent, body)) void visit.reload()
-      await tellSent(sent, body, '提交成功') // locked until it has closed: a second tap would hit the sign-out
     })
 
   async function isAppealed() {
@@ -85,13 +89,15 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         voice: entries.voice,
         evaluateFile: visit.order?.evaluateFile,
       }
-      const outcome = await carryOut({
-        send: () => api.hlyWorkOrder.applyForAppeal((sent = body)),
+      const outcome = await takeStep({
+        about: `appeal/${careOrderId}`,
+        form: body,
+        send: () => api.hlyWorkOrder.applyForAppeal(body),
         holds: isAppealed,
+        text: '申述提交成功',
+        done: () => page.back(),
       })
-      if (outcome !== 'done') return
-      void tellSent(sent, body, '申述提交成功').then(() => page.back())
-      return true
+      return outcome === 'done'
     })
 
   return reactive({ next, form, submit, appeal })

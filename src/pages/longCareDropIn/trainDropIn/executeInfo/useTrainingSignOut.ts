@@ -1,7 +1,6 @@
 import { api } from '@/api'
 import { hasReached } from '@/flows/care/hasReached'
 import { findPlace } from '@/flows/sign/locate'
-import { isAsSent } from '@/flows/sentForm'
 import { trace } from '@/flows/sign/trace'
 import { useSignStep, type SignStep } from '@/flows/sign/useSignStep'
 import { notice } from '@/platform/feedback'
@@ -91,7 +90,7 @@ export function useTrainingSignOut(visit: {
     accepted(by) {
       const signsIn = by === 'photo' && isBooked()
       if (signsIn) notice('签到成功')
-      visit.reached(signsIn ? SIGNED_IN : SIGNED_OUT, isAsSent(sent, visit.record()))
+      visit.reached(signsIn ? SIGNED_IN : SIGNED_OUT, JSON.stringify(sent) === JSON.stringify(visit.record()))
     },
     refused: () => void (signOut.relocating = false),
   })

@@ -1,6 +1,7 @@
 import { api } from '@/api'
 import type { TimeQuestion } from '@/components/dialogs/TimeDialog.vue'
 import { isBookedAt } from '@/flows/leasing/isBookedAt'
+import type { IsSent } from '@/flows/steps/subject'
 import type { Id } from '@/records/codes'
 import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
 import type { ApiResult } from '@/utils/request'
@@ -12,7 +13,7 @@ interface TimeChange extends Omit<TimeQuestion, 'submit'> {
     change: { appointTime: string; operIdentification: Id },
     pickSignUp: Id,
   ) => Promise<ApiResult>
-  holds: (order: ServiceWorkOrder, time: string) => Promise<boolean | undefined>
+  holds: (order: ServiceWorkOrder, isSent: IsSent) => Promise<boolean | undefined>
   done: string
 }
 
@@ -22,7 +23,7 @@ export const adaptationTime: TimeChange = {
   preset: '',
   send: ({ custId, workOrderId }, change) =>
     api.taskReservation.reservation4Edit({ custId, workOrderId, isSyncAllo: false, ...change }),
-  holds: (order, time) => isBookedAt(api.taskReservation.getSuccessInfo, order, time),
+  holds: (order, isSent) => isBookedAt(api.taskReservation.getSuccessInfo, order, isSent),
   done: '修改时间成功',
 }
 
@@ -32,7 +33,7 @@ export const configurationTime: TimeChange = {
   preset: '',
   missing: '时间不能为空',
   send: ({ workOrderId }, change) => api.reservedConfigurationSheet.updateTime({ workOrderId, ...change }),
-  holds: (order, time) => isBookedAt(api.reservedConfigurationSheet.getCardInfo, order, time),
+  holds: (order, isSent) => isBookedAt(api.reservedConfigurationSheet.getCardInfo, order, isSent),
   done: '修改成功',
 }
 
@@ -51,6 +52,6 @@ export const recyclingTime: TimeChange = {
   },
   send: ({ workOrderId }, change, pickSignUp) =>
     api.recovery.changeExeTime({ workOrderId, pickSignUp, ...change }),
-  holds: (order, time) => isBookedAt(() => api.recovery.getUnExecutionInfo(), order, time),
+  holds: (order, isSent) => isBookedAt(() => api.recovery.getUnExecutionInfo(), order, isSent),
   done: '修改成功',
 }

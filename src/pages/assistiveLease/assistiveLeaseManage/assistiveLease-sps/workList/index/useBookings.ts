@@ -3,15 +3,13 @@ import { api } from '@/api'
 import type ReasonDialog from '@/components/dialogs/ReasonDialog.vue'
 import type TimeDialog from '@/components/dialogs/TimeDialog.vue'
 import { forgetLifeData } from '@/flows/care/lifeData'
-import { carryOut, type Step } from '@/flows/carryOut'
+import { bookAtHome } from '@/flows/leasing/bookAtHome'
 import { isOffWorkList } from '@/flows/leasing/isOffWorkList'
 import { BY_PHONE, wayQuestion } from '@/flows/leasing/useAdaptationBooking'
-import { useHomeBooking } from '@/flows/leasing/useHomeBooking'
+import { takeStep, type Step } from '@/flows/steps/takeStep'
 import type { PagedRows } from '@/flows/usePagedList'
-import { useSubmitNumber } from '@/flows/useSubmitNumber'
-import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
-import { labelOf, sameCode, type Id } from '@/records/codes'
+import { labelOf, sameCode } from '@/records/codes'
 import { WORK_ORDER_TYPES, type ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
 import { adaptationTime, configurationTime, recyclingTime } from './timeChanges'
 import { TO_BOOK, TO_CONFIRM } from './workTabs'
@@ -27,15 +25,8 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
   const timeDialog = (name: string) => useTemplateRef<InstanceType<typeof TimeDialog>>(name)
   const [booking, moving, fetching] = [timeDialog('booking'), timeDialog('moving'), timeDialog('fetching')]
   const reasonDialog = useTemplateRef<InstanceType<typeof ReasonDialog>>('reason')
-  const number = useSubmitNumber()
 
-  async function run(step: Step, done: string, show: () => unknown) {
-    if ((await carryOut(step)) !== 'done') return false
-    number.renew()
-    notice(done)
-    void show()
-    return true
-  }
+  const isDone = async (step: Step) => (await takeStep(step)) === 'done'
 
   /** The order leaves this tab, and unsaved vital signs of its customer belong to a visit that is no more. */
   function leaves(order: ServiceWorkOrder) {
@@ -43,7 +34,6 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
     return list.drop(order)
   }
 
-  const bookAtHome = useHomeBooking('预约登记成功')
   let isTimeUsed = false
 
   /** An online order is confirmed at its own time, at home; others can also be adapted by phone. */
@@ -62,8 +52,9 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
           const query = { workOrderId, implStatus: implStatus ?? '0', custId, time, receivingOrderId }
           return page.openPage('/pages/aptamerManage/phoneAdaptation', query)
         }
-        const online = receivingOrderId && { holds: () => isOffWorkList(TO_CONFIRM, order), byAnyone: true }
-        isTimeUsed = await bookAtHome(order, time, { receivingOrderId, ...(online || {}) })
+        const online = receivingOrderId && { holds: () => isOffWorkList(TO_CONFIRM, order) }
+        const text = '预约登记成功'
+        isTimeUsed = await bookAtHome(order, time, { text, receivingOrderId, ...(online || {}) })
         if (isTimeUsed) void leaves(order)
         return isTimeUsed
       },
@@ -90,24 +81,18 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
         1: [moving, adaptationTime] as const,
         2: [moving, configurationTime] as const,
       }[Number(order.workOrderType)] ?? ([fetching, recyclingTime] as const)
-    const choices = new Set<Id>()
     dialog.value!.open({
       ...question,
       label: order.custName,
-      submit(appointTime, pickSignUp) {
-        number.renew() // it may be sent twice
-        const change = { appointTime, operIdentification: number.value() }
-        // what has arrived is known by the time, unless that is the old one or may have gone out with another choice
-        const isTold = appointTime !== order.appointTime && choices.add(pickSignUp).size === 1
-        return run(
-          {
-            send: () => send(order, change, pickSignUp),
-            holds: isTold ? () => holds(order, appointTime) : undefined,
-          },
-          done,
-          list.refresh,
-        )
-      },
+      submit: (appointTime, pickSignUp) =>
+        isDone({
+          form: { appointTime, pickSignUp },
+          guard: true,
+          send: (operIdentification) => send(order, { appointTime, operIdentification }, pickSignUp),
+          // at its old time it stands anyway
+          holds: appointTime === order.appointTime ? undefined : (isSent) => holds(order, isSent),
+          text: done,
+        }),
     })
   }
 
@@ -119,18 +104,16 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
       placeholder: '请输入放弃理由',
       preset: '',
       submit: (reason) =>
-        run(
-          {
-            send: () =>
-              sameCode(workOrderType, ADAPTATION)
-                ? api.reservation.adaptGiveUp({ custId, giveupReason: reason })
-                : api.reservation.alloGiveUp({ custId, cancelReason: reason }),
-            holds: () => isOffWorkList(TO_BOOK, order),
-            byAnyone: true,
-          },
-          '放弃成功',
-          () => list.drop(order),
-        ),
+        isDone({
+          about: `end/${workOrderType}/${custId}`,
+          send: () =>
+            sameCode(workOrderType, ADAPTATION)
+              ? api.reservation.adaptGiveUp({ custId, giveupReason: reason })
+              : api.reservation.alloGiveUp({ custId, cancelReason: reason }),
+          holds: () => isOffWorkList(TO_BOOK, order),
+          text: '放弃成功',
+          stored: () => void list.drop(order),
+        }),
     })
   }
 
@@ -139,15 +122,13 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
     const title = '是否确认删除该工单？！'
     const message = `${custName} ${labelOf(WORK_ORDER_TYPES, workOrderType)} ${appointTime}`
     if (!(await page.ask({ title, message, confirm: '确认', cancel: '取消', warn: true }))) return
-    await run(
-      {
-        send: () => api.workList.removeOrder({ workOrderId }),
-        holds: () => isOffWorkList(workOrderType, order),
-        byAnyone: true,
-      },
-      '删除成功',
-      () => leaves(order),
-    )
+    await takeStep({
+      about: `deletion/${workOrderId}`,
+      send: () => api.workList.removeOrder({ workOrderId }),
+      holds: () => isOffWorkList(workOrderType, order),
+      text: '删除成功',
+      stored: () => void leaves(order),
+    })
   }
 
   return { book, move, giveUp, remove }

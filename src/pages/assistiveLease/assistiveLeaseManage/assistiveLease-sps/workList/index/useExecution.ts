@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
-import { carryOut } from '@/flows/carryOut'
+import { takeStep } from '@/flows/steps/takeStep'
 import { masked, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { sameCode } from '@/records/codes'
@@ -43,7 +43,7 @@ export function useExecution(signIn: (order: ServiceWorkOrder) => void) {
     const saleOrderNum = sysSaleOrder?.saleOrderNum ?? ''
     const binding = { saleOrderNum, workOrderId, saleOrderId: bindFlag ?? '', custId }
     const send = () => api.workList.updateConfigWorkOrder(binding)
-    return (await carryOut({ maskText: '加载中', send })) === 'done'
+    return (await takeStep({ maskText: '加载中', send })) === 'done'
   }
 
   async function configure(order: ServiceWorkOrder) {

@@ -1,0 +1,35 @@
+import { api } from '@/api'
+import { takeStep, type Step } from '@/flows/steps/takeStep'
+import type { Id } from '@/records/codes'
+import { isBookedAt } from './isBookedAt'
+
+/** An order that the customer placed online is known by more than its time. */
+interface OnlineOrder extends Partial<Pick<Step, 'holds'>> {
+  receivingOrderId?: Id
+}
+
+/** Books an adaptation at the customer's home; true once it is booked, and the user has read `text`. */
+export async function bookAtHome(
+  customer: { custId: Id; custName: string },
+  appointTime: string,
+  { text, receivingOrderId, ...known }: OnlineOrder & { text: string },
+): Promise<boolean> {
+  const { custId } = customer
+  const outcome = await takeStep({
+    about: `adaptation/${custId}`,
+    form: { appointTime },
+    guard: true,
+    send: (operIdentification) =>
+      api.reservation.adaptReservation({
+        custId,
+        appointTime,
+        isSyncAllo: false,
+        receivingOrderId,
+        operIdentification,
+      }),
+    holds: (isSent) => isBookedAt(api.taskReservation.getSuccessInfo, customer, isSent),
+    text,
+    ...known,
+  })
+  return outcome === 'done'
+}
