@@ -1,10 +1,12 @@
 import type { Card, QuestionGroup, ValuationQuestion } from '@/records/questionnaire/valuationQuestions'
 
-/** A heading, a question or a card: what a questionnaire is drawn from, one below the other. */
+/** A heading or a question: what a questionnaire is drawn from, one below the other. */
 export interface Block {
   key: string
   group: QuestionGroup
+  /** None in a heading. */
   question?: ValuationQuestion
+  /** The card that the question stands in. */
   card?: Card
   /** The upper and the lower end of a group. */
   first: boolean
@@ -17,7 +19,9 @@ function blocksOfGroup(group: QuestionGroup): Block[] {
   const parts = [
     ...heading,
     ...group.questions.map((question) => ({ key: `${id}-${question.id}`, question })),
-    ...group.cards.map((card) => ({ key: `${id}-card-${card.key}`, card })),
+    ...group.cards.flatMap((card) =>
+      card.questions.map((question) => ({ key: `${id}-${card.key}-${question.id}`, question, card })),
+    ),
   ]
   return parts.map((part, index) => ({
     ...part,
