@@ -21,6 +21,16 @@ export type Area = (world: World) => Routes
 export const ok = (data: unknown = null, more: object = {}) => ({ code: 200, msg: '操作成功', data, ...more })
 export const fail = (msg: string, code = 500, more: object = {}) => ({ code, msg, data: null, ...more })
 
+/**
+ * What the page of a record asks for, in its order: the notice of the first thing that is not there. Every record is
+ * refused that lacks what its page asks for, so that a road which passes has sent it all.
+ */
+export const missing = (...asked: [there: unknown, notice: string][]): string | undefined =>
+  asked.find(([there]) => !there)?.[1]
+
+/** A number of things. */
+export const isCount = (value: unknown) => Number.isInteger(Number(value)) && Number(value) > 0
+
 /** A page of a list, as {`pageNum`, `pageSize`} ask for it. */
 export function paged<T>(rows: T[], ask: { pageNum?: number; pageSize?: number } = {}) {
   const size = Number(ask.pageSize) || 10

@@ -1,5 +1,5 @@
 import type { VitalSigns } from '../../src/records/care/vitalSigns.ts'
-import { fail, ok, timeText, type Area } from '../core.ts'
+import { fail, missing, ok, timeText, type Area } from '../core.ts'
 import { fileStore } from '../files.ts'
 import { photoGroups, type Order } from './caseload.ts'
 import { careHandlers, readText } from './data.ts'
@@ -42,6 +42,8 @@ export const execution: Area = (world) => {
   const store = world.use(fileStore)
 
   const detail = onOrder((order, _body, work) => ok(orderDetail(world, work, order)))
+  const photosOf = (order: Order, group: keyof ReturnType<typeof photoGroups>) =>
+    store.group(photoGroups(order)[group]).length
   const keepVoice = (order: Order, voice?: string) => {
     if (voice) order.evaluateFile = store.addDataUrl(order.careOrderId, 'evaluation', voice)
   }
@@ -54,6 +56,7 @@ export const execution: Area = (world) => {
     'POST /careorder/order/saveLifeInfo': onOrder<Partial<VitalSigns>>((order, body, work) => {
       if (order.implStatus === 0) return fail('请先签到')
       if (order.implStatus > 1) return fail('服务已提交，不能修改生命体征')
+      if (!photosOf(order, 'preServicePicture')) return fail('请上传服务前照片')
       if (!keepVitalSigns(order, body)) return fail('生命体征不完整')
       // the plan of an order that is booked anew is settled
       if (order.careOrderSignStatus !== '2') order.careOrderSignStatus = order.parentOrderId ? '2' : '1'
@@ -93,13 +96,20 @@ export const execution: Area = (world) => {
       if (order.implStatus === 0) return fail('请先签到')
       if (order.implStatus > 1) return fail('该工单已提交，请勿重复提交')
       const { evaluateScore, performerMark, ...vitals } = readText<Particulars>(body.param)
-      if (!body.base64) return fail('签名不能为空！')
-      if (!body.voice) return fail('客户语音评价不能为空！')
-      if (!keepVitalSigns(order, vitals)) return fail('生命体征不完整')
+      const fault = missing(
+        [body.base64, '签名不能为空！'],
+        [body.voice, '客户语音评价不能为空！'],
+        [photosOf(order, 'inServicePicture') >= 2, '必须上传至少2张以上的服务中图片!'],
+        [photosOf(order, 'afterServicePicture'), '必须上传至少1张以上的服务后图片!'],
+        [photosOf(order, 'medicalInsurancePicture'), '请至少上传一张医保照片！'],
+        [evaluateScore, '服务评价不能为空'],
+        [keepVitalSigns(order, vitals), '生命体征不完整'],
+      )
+      if (fault) return fail(fault)
       keepVoice(order, body.voice)
       Object.assign(order, {
         implStatus: 2,
-        sign: store.addDataUrl(order.careOrderId, 'sign', body.base64),
+        sign: store.addDataUrl(order.careOrderId, 'sign', body.base64!),
         actualContent: body.actualContent,
         actualContentDesc: body.actualContentDesc,
         evaluateScore,

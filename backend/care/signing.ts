@@ -1,4 +1,4 @@
-import { fail, ok, timeText, type Area, type World } from '../core.ts'
+import { fail, missing, ok, timeText, type Area, type World } from '../core.ts'
 import { fileStore } from '../files.ts'
 import { distance, places, readPoint, type Point } from '../map.ts'
 import { photoGroups, thisMonth, type Caseload, type Customer, type Order } from './caseload.ts'
@@ -92,8 +92,15 @@ export const signing: Area = (world) => {
 
   /** A training visit's record comes with its sign-out. */
   const keepRecord = (order: Order, { voice, evaluateScore, ...items }: TrainingRecord) => {
-    Object.assign(order, items, { evaluateScore: Number(evaluateScore) || 5 })
-    if (voice) order.evaluateFile = store.addDataUrl(order.careOrderId, 'evaluation', voice)
+    if (order.careOrderType !== '2') return
+    const fault = missing(
+      [items.actualContent, '请选择服务计划'],
+      [voice, '录音不能为空'],
+      [evaluateScore, '服务评价不能为空'],
+    )
+    if (fault) return fault
+    Object.assign(order, items, { evaluateScore: Number(evaluateScore) })
+    order.evaluateFile = store.addDataUrl(order.careOrderId, 'evaluation', voice!)
   }
 
   const checkPosition = onOrder<Check & TrainingRecord>((order, body, work) => {
@@ -108,11 +115,9 @@ export const signing: Area = (world) => {
       )
     if (refusal) return refusal
     if (signsIn) return signIn(order)
-    if (order.careOrderType === '2') {
-      const { voice, evaluateScore, actualContent, actualContentDesc } = body
-      keepRecord(order, { voice, evaluateScore, actualContent, actualContentDesc })
-    }
-    return signOut(order)
+    const { voice, evaluateScore, actualContent, actualContentDesc } = body
+    const fault = keepRecord(order, { voice, evaluateScore, actualContent, actualContentDesc })
+    return fault ? fail(fault) : signOut(order)
   })
 
   const keepPhoto = (order: Order, base64?: string) =>
@@ -128,12 +133,10 @@ export const signing: Area = (world) => {
       const refusal = signOutRefusal(work, order)
       if (refusal) return refusal
       if (!keepPhoto(order, body.base64)) return fail('没有收到门牌照片')
-      if (order.careOrderType === '2') {
-        const { evaluateScore } = readText<TrainingRecord>(body.param)
-        const { voice, actualContent, actualContentDesc } = body
-        keepRecord(order, { voice, evaluateScore, actualContent, actualContentDesc })
-      }
-      return signOut(order)
+      const { evaluateScore } = readText<TrainingRecord>(body.param)
+      const { voice, actualContent, actualContentDesc } = body
+      const fault = keepRecord(order, { voice, evaluateScore, actualContent, actualContentDesc })
+      return fault ? fail(fault) : signOut(order)
     },
   )
 

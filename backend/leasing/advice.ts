@@ -1,5 +1,5 @@
 import type { AdaptAdvice } from '../../src/records/leasing/adaptAdvice.ts'
-import { ok, type Area } from '../core.ts'
+import { missing, ok, type Area } from '../core.ts'
 import { fileStore } from '../files.ts'
 import { leasingHandlers, readList } from './handlers.ts'
 import { categories, deviceOffer } from './products.ts'
@@ -42,6 +42,9 @@ export const advice: Area = (world) => {
     return { order, change }
   }
 
+  /** 0 is ticked. */
+  const isAdvised = ({ choose }: WorkOrder['advice'][number]) => Number(choose) === 0
+
   const rowsOf = (order: WorkOrder, half: 'buy' | 'lease') =>
     deviceOffer()
       [half].filter(({ astId }) => order.advice.some((one) => one.astId === astId))
@@ -59,14 +62,22 @@ export const advice: Area = (world) => {
       ok(categories.map(({ astId, astName }) => ({ astId, astAdvance: USUAL[astName] ?? '按需配置' }))),
     'POST /assistive/adapt/addAdaptAdvice': does<Body>((body) => {
       const { order, change } = record(body)
-      return order ? book.carryOut(order, change) : '请勾选至少一个辅具！'
+      if (!order) return '请勾选至少一个辅具！'
+      const fault = missing(
+        [body.base64, '签名不能为空！'],
+        [store.group(order.workOrderId).length, '需上传服务等相关照片后提交！'],
+        [change.advice!.some(isAdvised), '请勾选至少一个辅具！'],
+        [body.evaluateScore, '服务评价不能为空'],
+      )
+      return fault ?? book.carryOut(order, change)
     }),
     /** Without a visit booked before, the call is the visit. */
     'POST /assistive/adapt/appPhoneAdapt': does<Body & { custId?: string }>((body) => {
       const { order, change } = record(body)
+      if (!change.advice!.some(isAdvised)) return '请勾选至少一个辅具！'
       if (order) return book.adaptByPhone(order, change)
       const customer = book.customer(body.custId)
-      if (!customer || !change.advice?.length) return '请勾选至少一个辅具！'
+      if (!customer) return '客户不存在'
       const { appointTime = '', receivingOrderId } = body
       return (
         book.bookVisit(customer, '1', appointTime, { receivingOrderId: receivingOrderId ?? undefined }) ??

@@ -52,6 +52,13 @@ export const configurations: Area = (world) => {
   })
   const isOffered = ({ astProductId, num }: Line) => Boolean(product(astProductId)) && num > 0
 
+  /** Products with their quantities, to compare. */
+  const listed = (lines: Line[]) =>
+    lines
+      .map(({ astType, astProductId, num }) => `${astType} ${astProductId} ${num}`)
+      .sort()
+      .join()
+
   return {
     'GET /assistive/warehouse/getByCustId': ({ query }) => {
       const customer = book.customer(query.custId)
@@ -103,6 +110,7 @@ export const configurations: Area = (world) => {
         if (order.saleOrderNum) return '该工单已申请辅具，请勿重复提交'
         if (order.serviceType === '2') return '续租无需申请辅具'
         const lines = readList<OrderedLine>(params).map(toLine)
+        if (listed(lines) !== listed(order.lines)) return '申请的辅具与配置单不一致'
         const { custId, serviceType } = order
         const refusal = book.request({ custId, serviceType, deliveryPointId, lines })
         if (!refusal) order.saleOrderNum = book.saleOrders[0]!.saleOrderNum

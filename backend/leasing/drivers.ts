@@ -52,8 +52,9 @@ export const drivers: Area = (world) => {
   /** A step of a delivery, with the signature that came for it. */
   const signed = (step: (delivery: Delivery) => Refusal) =>
     onDelivery<{ signBizId?: string; signBase64?: string }>((delivery, { signBizId, signBase64 }) => {
+      if (!signBizId || !signBase64) return '签名不能为空！'
       const refusal = step(delivery)
-      if (!refusal && signBizId && signBase64) files.addDataUrl(signBizId, 'sign', signBase64)
+      if (!refusal) files.addDataUrl(signBizId, 'sign', signBase64)
       return refusal
     })
   const pickUp = signed(book.pickUp)
@@ -106,7 +107,7 @@ export const drivers: Area = (world) => {
       ...deliveryLines(book, delivery),
     })),
 
-    'POST /assistive/deliveryWorkOrder/deliveryPickup': pickUp,
+    'POST /assistive/deliveryWorkOrder/deliveryPickup': onDelivery(book.pickUp),
     'POST /assistive/deliveryWorkOrder/returnGoodsPickup': pickUp,
     'POST /assistive/deliveryWorkOrder/recoveryPickup': pickUp,
     'POST /assistive/deliveryWorkOrder/deliveryConfirm': deliver,
@@ -138,8 +139,9 @@ export const drivers: Area = (world) => {
       const units = (body.deliveryOrderDetailDtoList ?? []).flatMap(
         ({ assistiveLeaseId }) => book.unitByLease(assistiveLeaseId) ?? [],
       )
+      if (!body.pickupSignBase64) return '签名不能为空！'
       const refusal = book.pickUpAtCentre(String(body.fromWarehouseId), units)
-      if (!refusal) files.addDataUrl(body.pickupSignUrl ?? '', 'sign', body.pickupSignBase64 ?? '')
+      if (!refusal) files.addDataUrl(body.pickupSignUrl ?? '', 'sign', body.pickupSignBase64)
       return refusal
     }),
   }

@@ -111,18 +111,19 @@ export const materials: Area = (world) => {
 
   /** Every order of a batch moves, or none. */
   const move =
-    (from: string, to: string, time: 'pickTime' | 'completeTime', late: string) =>
+    (from: string, to: string, time: 'pickTime' | 'completeTime', late: string, { unsigned = false } = {}) =>
     (call: { body: never }) => {
       const body = call.body as Step
       const batch = named(body)
       if (!batch.length) return fail('订单不存在')
       if (batch.some(({ status }) => status !== from)) return fail(late)
+      if (!unsigned && !body.sign) return fail('签名不能为空！')
       const sign = body.sign && store.addDataUrl(`${batch[0]!.workOrderId}2`, 'sign', body.sign)
       for (const order of batch)
         Object.assign(order, { status: to, [time]: timeText(), ...(sign && { sign }) })
       return ok()
     }
-  const pickUp = move(WAITING, UNDER_WAY, 'pickTime', '该订单已取货，请勿重复提交')
+  const TAKEN = '该订单已取货，请勿重复提交'
   const complete = move(UNDER_WAY, FINISHED, 'completeTime', '该订单未取货或已送达')
 
   const count = (type: string, status: string) => orders.filter(matches({ type, status })).length
@@ -164,8 +165,10 @@ export const materials: Area = (world) => {
       })
       return ok(null, { msg: store.add(`${order.workOrderId}3`, '出库单.pdf', sheet).url })
     },
-    'POST /material/materialWorkOrder/pickOrder': pickUp,
-    'POST /material/materialWorkOrder/pickReturnOrder': pickUp,
+    'POST /material/materialWorkOrder/pickOrder': move(WAITING, UNDER_WAY, 'pickTime', TAKEN, {
+      unsigned: true,
+    }),
+    'POST /material/materialWorkOrder/pickReturnOrder': move(WAITING, UNDER_WAY, 'pickTime', TAKEN),
     'POST /material/materialWorkOrder/completeDelivery': complete,
     'POST /material/materialWorkOrder/completeReturnOrder': complete,
   }

@@ -190,6 +190,7 @@ export const requests: Area = (world) => {
     ),
     'POST /assistive/saleOrder/spsConfirmArrival': onSale<Body>(
       (order, { signBizId = '', signBase64 = '' }) => {
+        if (!signBase64) return '签名不能为空！'
         const refusal = book.arriveBack(order)
         if (!refusal) files.addDataUrl(signBizId, 'sign', signBase64)
         return refusal

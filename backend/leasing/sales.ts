@@ -1,4 +1,4 @@
-import { timeText } from '../core.ts'
+import { isCount, timeText } from '../core.ts'
 import { deliveries } from './deliveries.ts'
 import { CENTRAL } from './places.ts'
 import type { Line, Refusal, SaleOrder, Tables } from './tables.ts'
@@ -92,6 +92,7 @@ export const sales = (book: Tables) => {
     ): Refusal {
       if (!order.deliveryPointId) return '请选择配送点'
       if (!order.lines.length) return '辅具列表不能为空'
+      if (!order.lines.every(({ num }) => isCount(num))) return '辅具数量必须大于0'
       file(order)
     },
 

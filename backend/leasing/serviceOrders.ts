@@ -1,4 +1,4 @@
-import { ok, type Area } from '../core.ts'
+import { isCount, missing, ok, type Area } from '../core.ts'
 import { orderCustomer, workOrderRow } from './customerViews.ts'
 import { fileStore } from '../files.ts'
 import { leasingHandlers, readList } from './handlers.ts'
@@ -32,11 +32,21 @@ export const serviceOrders: Area = (world) => {
   const store = world.use(fileStore)
 
   /** Devices that change hands, with the customer's word and signature. Each line names the order. */
-  const handsOver = ({ withAdaptation = false } = {}) =>
+  const handsOver = ({ withAdaptation = false, isRecycling = false } = {}) =>
     does<HandOver>(({ param, base64 = '', voice = '', evaluateScore }) => {
       const lines = readList<HandedLine>(param)
       const order = book.workOrder(lines[0]?.workOrderId)
       if (!order) return '请选择辅具'
+      const photos = (group: unknown) => store.group(String(group)).length
+      const { medicalInsurancePicture } = book.customer(order.custId)!.info
+      const fault = missing(
+        [isRecycling || base64, '签名不能为空！'],
+        [isRecycling || photos(order.workOrderId), '需上传服务等相关照片后提交！'],
+        [isRecycling || withAdaptation || photos(medicalInsurancePicture), '请上传医保确认单后提交！'],
+        [isRecycling || evaluateScore, '服务评价不能为空'],
+        [lines.every(({ num = 1 }) => isCount(num)), '辅具数量必须大于0'],
+      )
+      if (fault) return fault
       if (withAdaptation) book.signIn(order)
       const proof = (name: string, text: string) =>
         text && store.addDataUrl(`${order.workOrderId}6`, name, text)
@@ -89,6 +99,6 @@ export const serviceOrders: Area = (world) => {
       (order) => orderCustomer(book, order).allos!.lease,
     ),
     /** A recycling without devices names no order: it cannot be recorded. */
-    'POST /assistive/recycle/recycleAst': handsOver(),
+    'POST /assistive/recycle/recycleAst': handsOver({ isRecycling: true }),
   }
 }

@@ -125,9 +125,10 @@ export const warehouseWork: Area = (world) => {
     'POST /assistive/allo/editLeaseStatus': does<StockBody>(({ assistiveLeaseId, fileDtoList }) => {
       const unit = book.unitByLease(assistiveLeaseId)
       if (!unit) return '没有找到该辅具'
+      if (!fileDtoList?.fileDtoList.length) return '需上传消毒过程照片后提交！'
       const refusal = book.disinfect(unit)
       if (refusal) return refusal
-      for (const { url } of fileDtoList?.fileDtoList ?? []) files.get(fileIdOf(url))!.bizId = unit.leaseId
+      for (const { url } of fileDtoList.fileDtoList) files.get(fileIdOf(url))!.bizId = unit.leaseId
     }),
 
     'POST /assistive/saleOrder/cancelSysSaleOrder': onSale((order) => book.cancel(order)),

@@ -74,6 +74,13 @@ export function call<T>(page: Page, path: string, body: object = {}): Promise<T>
   )
 }
 
+/** What the back end shows to the user at an address. */
+export const read = <T>(page: Page, path: string): Promise<T> =>
+  page.evaluate(async (address) => {
+    const headers = { Authorization: JSON.parse(localStorage.token) }
+    return (await (await fetch(`/api${address}`, { headers })).json()).data
+  }, path)
+
 /** Opens a screen over the one that shows: "/pages/area/page?name=value". */
 export const openRoute = (page: Page, url: string) =>
   page.evaluate(

@@ -92,4 +92,10 @@ test('the devices of a configuration are asked for once, though no answer comes'
   const filter = { custName: '严福根', requestStatusList: ['1'], pageNum: 1, pageSize: 9 }
   const requests = await call<{ rows: SaleOrder[] }>(page, '/assistive/saleOrder/getAppRequestList', filter)
   expect(requests.rows.map(({ deliveryPointName }) => deliveryPointName)).toEqual(['福康里配送点'])
+  const wanted = await call<{ data: { num: number }[] }>(page, '/assistive/saleOrder/getAlloOrder', {
+    workOrderId: order!.workOrderId,
+  })
+  expect(requests.rows[0]!.sysSaleInfoTotal!.map(({ number }) => number)).toEqual(
+    wanted.data.map(({ num }) => num),
+  )
 })

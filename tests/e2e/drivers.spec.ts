@@ -125,7 +125,8 @@ test('who is reminded of units that have not been scanned cannot leave before th
   page,
 }) => {
   const [{ deliveryOrderNum }] = (await orders(page, 'getReturnGoodsList', 0, 1)) as [DeliveryOrder]
-  await call(page, '/assistive/deliveryWorkOrder/returnGoodsPickup', { deliveryOrderNum })
+  const signature = { signBizId: '1', signBase64: 'data:image/jpeg;base64,AA==' }
+  await call(page, '/assistive/deliveryWorkOrder/returnGoodsPickup', { deliveryOrderNum, ...signature })
   await openRoute(page, `${PAGES}/returnGoods/returnConfirmDelivery?deliveryOrderNum=${deliveryOrderNum}`)
   await sign(page, '库管员签字')
   await shown(page).getByRole('button', { name: '确认送达' }).tap()
@@ -151,7 +152,7 @@ test('returns that another driver has taken meanwhile do not pass for picked up'
   await expect(shown(page).getByText('上传中')).toBeHidden()
   await call(page, '/material/materialWorkOrder/pickReturnOrder', {
     workOrderIdList: batch,
-    sign: '',
+    sign: 'data:image/jpeg;base64,AA==',
   })
   await shown(page).getByRole('button', { name: '取货' }).tap()
   await expect(page.getByText('该订单已取货，请勿重复提交')).toBeVisible()

@@ -1,18 +1,18 @@
 /** A nursing order at the customer's home, as the nurse carries it out. */
 import type { Page } from '@playwright/test'
-import { expect, loseAnswer, test } from './app'
+import { expect, loseAnswer, shown, test } from './app'
 import { choose, middle, phonePhoto, record } from './hands'
-import { addPhotos, drawSignature, enterVitals, openOrder, section } from './visits'
+import { addPhotos, drawSignature, enterVitals, openOrder, recordOf, section, stampOf } from './visits'
 
 /** The photos, the spoken evaluation and the signature that a submission asks for. */
 async function takeEvidence(page: Page) {
   const photo = await phonePhoto(page)
   await addPhotos(page, section(page, '上传服务中照片'), photo, photo)
   await addPhotos(page, section(page, '上传服务后照片'), photo)
-  await addPhotos(page, section(page, '上传医保确认单'), photo)
-
   await record(page)
   await drawSignature(page)
+  await expect(page.getByText('还缺1项：医保确认单')).toBeVisible()
+  await addPhotos(page, section(page, '上传医保确认单'), photo)
 }
 
 test('an order from the door to the door, and what it shows afterwards', async ({ page }) => {
@@ -30,7 +30,9 @@ test('an order from the door to the door, and what it shows afterwards', async (
   await expect(page.locator('input[name=lowPressure]')).toHaveValue('80')
   await expect(page.getByRole('checkbox', { checked: true })).toHaveText('洗发')
   await page.getByPlaceholder('请输入备注').fill('睡眠良好')
+  const stamp = await stampOf(page)
   await takeEvidence(page)
+  expect(await stamp()).toContain('陈桂芳')
 
   // the back key closes the choice between camera and album, and leaves nothing behind
   await section(page, '上传服务后照片').getByRole('button', { name: '添加照片' }).tap()
@@ -47,6 +49,16 @@ test('an order from the door to the door, and what it shows afterwards', async (
   await page.touchscreen.tap(...place)
   await expect(page.getByText('提交成功')).toBeVisible()
   await page.touchscreen.tap(...place)
+  expect(await recordOf(page, '陈桂芳')).toMatchObject({
+    temperature: '36.5',
+    pulse: '72',
+    breathing: '18',
+    highPressure: '128',
+    lowPressure: '80',
+    actualContentDesc: '洗发',
+    performerMark: '睡眠良好',
+    evaluateScore: 5,
+  })
   await expect(page.getByRole('button', { name: '删除照片' })).toHaveCount(0)
   await expect(page.getByRole('button', { name: '添加照片' })).toHaveCount(1) // the insurance form may follow
   await page.getByRole('button', { name: '签退' }).tap()
@@ -60,7 +72,7 @@ test('an order from the door to the door, and what it shows afterwards', async (
   await openOrder(page, 'execute', '陈桂芳', '&disabled=1')
   await expect(page.getByText('工单详情')).toBeVisible()
   await page.getByRole('button', { name: '已存照片加载失败' }).first().tap()
-  await expect(page.getByText('洗发')).toBeVisible()
+  await expect(shown(page).getByText('洗发')).toBeVisible()
   await expect(page.locator('input[name=temperature]')).toHaveValue('36.5')
   await expect(page.getByPlaceholder('请输入备注')).toHaveValue('睡眠良好')
   await expect(page.getByRole('button', { name: '查看' })).toHaveCount(4)

@@ -1,6 +1,7 @@
 /** A care project's visits, from the day's orders to the sign-out. */
 import type { Page } from '@playwright/test'
-import { expect, loseAnswer, shown, test } from './app'
+import type { ProjectCareOrder } from '../../src/records/care/projectOrder'
+import { expect, loseAnswer, read, shown, test } from './app'
 import { choose, doubleTap, logIn, phonePhoto, record } from './hands'
 import { addPhotos, drawSignature, section } from './visits'
 
@@ -48,8 +49,17 @@ test.describe('a nurse', () => {
     await button(page, '提交').tap()
     await expect(page.getByText('签名不能为空！')).toBeVisible()
     await drawSignature(page)
+    await shown(page).getByPlaceholder('请输入备注').fill('老人精神不错')
+    const sent = page.waitForRequest('**/order/submitOrder')
     await doubleTap(button(page, '提交'))
     await expect(page.getByText('提交成功')).toBeVisible()
+    const { careOrderId } = (await sent).postDataJSON()
+    const stored = await read<ProjectCareOrder>(
+      page,
+      `/projectcareorder/order/detailById?careOrderId=${careOrderId}`,
+    )
+    expect(stored.order).toMatchObject({ performerMark: '老人精神不错', evaluateScore: 5 })
+    expect(stored.items?.map(({ serviceCount }) => serviceCount)).toEqual([1, 1])
     await doubleTap(button(page, '签退'))
 
     await expect(figure(page, '待审核工单')).toHaveText('3')

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test'
 import type { ServiceWorkOrder } from '../../src/records/leasing/serviceWorkOrder'
 import type { LeasedDevice } from '../../src/records/leasing/leaseDevice'
 import { at } from '../../backend/core'
-import { call, expect, loseAnswer, openRoute, shown, test } from './app'
+import { call, expect, loseAnswer, openRoute, read, shown, test } from './app'
 import { choose, doubleTap, holdCode, phonePhoto, record } from './hands'
 import { drawSignature, section } from './visits'
 
@@ -13,11 +13,7 @@ const button = (page: Page, name: string) => shown(page).getByRole('button', { n
 const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
 
 /** What the back end lists. */
-const list = <T>(page: Page, path: string): Promise<T[]> =>
-  page.evaluate(async (address) => {
-    const headers = { Authorization: JSON.parse(localStorage.token) }
-    return (await (await fetch(`/api/assistive/${address}`, { headers })).json()).data
-  }, path)
+const list = <T>(page: Page, path: string) => read<T[]>(page, `/assistive/${path}`)
 
 async function addPhoto(page: Page, title: string) {
   const group = section(shown(page) as unknown as Page, title)
@@ -56,8 +52,14 @@ test('devices are advised, and handed over with the sales order', async ({ page 
   await page.goBack()
   await drawSignature(page)
   await addPhoto(page, '上传图片')
+  const [{ workOrderId }] = (await list<ServiceWorkOrder>(page, 'allo/getUnExecutedCusInfo')).filter(
+    ({ custName }) => custName === '熊正华',
+  ) as [ServiceWorkOrder]
+  const devices = () => call<{ data: object[] }>(page, '/assistive/saleOrder/getAlloOrder', { workOrderId })
+  const ordered = await devices()
   await doubleTap(button(page, '提交'))
   await expect(page.getByText('提交成功')).toBeVisible()
+  expect(await devices()).toEqual(ordered) // handed over as they were ordered
   await page.route('**/allo/checkPosition', loseAnswer, { times: 1 })
   await button(page, '签退').tap()
   await expect(page.getByText('用户还未进行需求调研，请完善需求调研！')).toBeVisible()

@@ -2,6 +2,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, shown, test } from './app'
 import { choose, phonePhoto, record } from './hands'
+import { recordOf } from './visits'
 
 test.use({ account: '13800000002' })
 
@@ -30,6 +31,11 @@ test('a visit is signed in by position, recorded and signed out', async ({ page 
   await expect(page.locator(door)).toBeHidden()
   await expect(visitOf(page, '王秀兰')).toBeVisible()
   await expect(visitOf(page, '刘德顺')).toBeHidden()
+  expect(await recordOf(page, '刘德顺', '2')).toMatchObject({
+    implStatus: 3,
+    evaluateScore: 5,
+    actualContentDesc: expect.stringMatching(/./),
+  })
 })
 
 test('a door plate proves a visit, with the position that was found for this visit alone', async ({

@@ -1,8 +1,21 @@
 /** What a visit to a customer's home needs in several tests. */
 import { expect, type Locator, type Page } from '@playwright/test'
-import type { CareOrderRow } from '../../src/records/care/careOrder'
+import type { CareOrder, CareOrderRow } from '../../src/records/care/careOrder'
 import { call, openRoute } from './app'
 import { choose, doubleTap, touch } from './hands'
+
+/** A customer's newest order, as the lists have it. */
+async function newestOrder(page: Page, careCustName: string, auditStatus = '', careOrderType = '1') {
+  const filter = { careOrderType, careCustName, auditStatus, pageNum: 1, pageSize: 1 }
+  const { rows } = await call<{ rows: CareOrderRow[] }>(page, '/careorder/order/findCareOrderList', filter)
+  return rows[0]!
+}
+
+/** What the back end has stored of it. */
+export async function recordOf(page: Page, careCustName: string, careOrderType = '1') {
+  const { careOrderId } = await newestOrder(page, careCustName, '', careOrderType)
+  return (await call<{ data: CareOrder }>(page, '/careorder/order/findCareOrderById', { careOrderId })).data
+}
 
 /** Opens a screen of a visit with a customer's newest order, as the lists do. */
 export async function openOrder(
@@ -12,9 +25,8 @@ export async function openOrder(
   more = '',
   auditStatus = '',
 ) {
-  const filter = { careOrderType: '1', careCustName, auditStatus, pageNum: 1, pageSize: 1 }
-  const { rows } = await call<{ rows: CareOrderRow[] }>(page, '/careorder/order/findCareOrderList', filter)
-  const { careOrderId, careCustId, implStatus, carePlanId } = rows[0]!
+  const order = await newestOrder(page, careCustName, auditStatus)
+  const { careOrderId, careCustId, implStatus, carePlanId } = order
   const query = `careOrderId=${careOrderId}&careCustId=${careCustId}&implStatus=${implStatus}&carePlanId=${carePlanId}`
   await openRoute(page, `/pages/longCareDropIn/careDropIn/${screen}?${query}${more}`)
 }
@@ -25,6 +37,20 @@ export async function enterVitals(page: Page, breathing = '18') {
   for (const [name, value] of Object.entries(vitals)) {
     await page.locator(`input[name=${name}]`).pressSequentially(value)
   }
+}
+
+/** What is written onto photos from now on. */
+export async function stampOf(page: Page) {
+  const texts = await page.evaluateHandle(() => {
+    const written: string[] = []
+    const { fillText } = CanvasRenderingContext2D.prototype
+    CanvasRenderingContext2D.prototype.fillText = function (text, ...place) {
+      written.push(text)
+      return fillText.call(this, text, ...place)
+    }
+    return written
+  })
+  return () => texts.jsonValue()
 }
 
 /** A part of a visit's record, by its title. */

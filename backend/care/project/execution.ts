@@ -1,7 +1,8 @@
 import type { ProjectCareOrderItem } from '../../../src/records/care/projectOrder.ts'
 import type { VitalSigns } from '../../../src/records/care/vitalSigns.ts'
-import { fail, ok, type Area } from '../../core.ts'
+import { fail, missing, ok, type Area } from '../../core.ts'
 import { fileStore } from '../../files.ts'
+import { photoGroups } from '../caseload.ts'
 import { CATALOGUE, chosen } from './catalogue.ts'
 import { projectHandlers } from './handlers.ts'
 import { visitDetail } from './views.ts'
@@ -64,13 +65,23 @@ export const projectExecution: Area = (world) => {
     'POST /projectcareorder/order/submitOrder': onVisit<Record>((visit, body) => {
       if (['40', '50'].includes(visit.careOrderStatus)) return fail('该工单已提交，请勿重复提交')
       if (visit.careOrderStatus !== '32') return fail('请先选择服务项目')
-      if (!body.signBase64) return fail('签名不能为空！')
-      if (!body.voiceBase64) return fail('客户语音评价不能为空！')
+      const isNursing = visit.careOrderType === '1'
+      const groups = photoGroups(visit)
+      const has = (group: keyof typeof groups) => !isNursing || store.group(groups[group]).length
+      const fault = missing(
+        [body.signBase64, '签名不能为空！'],
+        [body.voiceBase64, '客户语音评价不能为空！'],
+        [has('preServicePicture'), '必须上传至少1张以上的服务前图片!'],
+        [has('inServicePicture'), '必须上传至少1张以上的服务中图片!'],
+        [has('afterServicePicture'), '必须上传至少1张以上的服务后图片!'],
+        [body.evaluateScore, '服务评价不能为空'],
+      )
+      if (fault) return fail(fault)
       Object.assign(visit, {
         careOrderStatus: '40',
-        sign: keep(visit, 'sign', body.signBase64),
-        evaluateFile: keep(visit, 'evaluation', body.voiceBase64),
-        evaluateScore: Number(body.evaluateScore) || 5,
+        sign: keep(visit, 'sign', body.signBase64!),
+        evaluateFile: keep(visit, 'evaluation', body.voiceBase64!),
+        evaluateScore: Number(body.evaluateScore),
         performerMark: body.performerMark ?? '',
       })
       return ok()

@@ -60,16 +60,22 @@ test('a visit goes from the booking to the sign-out and shows what was recorded'
   expect((await sign(order, 1)).msg).toBe('无法重复签到')
   expect((await sign(await orderOf('陈桂芳'), 1)).msg).toBe('您还有未执行签退的工单！')
 
+  const upload = (bizId: unknown) => {
+    const form = new FormData()
+    form.set('file', new File(['photo'], 'photo.jpg', { type: 'image/jpeg' }))
+    form.set('bizId', String(bizId))
+    return post('/nursing/uploadOrderPhoto', form)
+  }
+  const groups: CareOrder = (await post('/nursing/custDetail', { careOrderId })).data
+  expect((await post('/order/saveLifeInfo', { careOrderId, ...VITALS })).msg).toBe('请上传服务前照片')
+  await upload(groups.preServicePicture)
   expect((await post('/order/saveLifeInfo', { careOrderId, ...VITALS })).reportTime).toBeTruthy()
   expect((await orderOf('程志远')).careOrderSignStatus).toBe('1')
   await post('/order/setCareOrderPlan', { careOrderId, carePlanId: plans.data[2].carePlanId })
   const signedIn: CareOrder = (await post('/nursing/custDetail', { careOrderId })).data
   expect(signedIn).toMatchObject({ ...VITALS, implStatus: 1, careOrderSignStatus: '2' })
 
-  const form = new FormData()
-  form.set('file', new File(['photo'], 'photo.jpg', { type: 'image/jpeg' }))
-  form.set('bizId', String(signedIn.inServicePicture))
-  const { data: photo } = await post('/nursing/uploadOrderPhoto', form)
+  const { data: photo } = await upload(signedIn.inServicePicture)
   expect((await call('GET', `/careorder/nursing/getOrderPhoto/${signedIn.inServicePicture}`)).data).toEqual([
     expect.objectContaining({ bizFileId: photo.bizFileId, url: photo.url }),
   ])
@@ -77,6 +83,11 @@ test('a visit goes from the booking to the sign-out and shows what was recorded'
   expect((await sign(order, 3)).msg).toBe('服务尚未提交，无法签退')
   const param = JSON.stringify({ ...VITALS, evaluateScore: 4, performerMark: '一切正常' })
   const record = { bizId: careOrderId, base64: PHOTO, voice: PHOTO, actualContent: '101', param }
+  expect((await post('/nursing/implement', record)).msg).toBe('必须上传至少2张以上的服务中图片!')
+  await upload(signedIn.inServicePicture)
+  await upload(signedIn.afterServicePicture)
+  expect((await post('/nursing/implement', record)).msg).toBe('请至少上传一张医保照片！')
+  await upload(signedIn.medicalInsurancePicture)
   expect(await post('/nursing/implement', record)).toMatchObject({ code: 200 })
   expect(await post('/nursing/addSignOutPng', { bizId: careOrderId, base64: PHOTO })).toMatchObject({
     code: 200,

@@ -1,5 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { at, dayText, World } from '../../../backend/core.ts'
+import { photoGroups } from '../../../backend/care/caseload.ts'
+import { fileStore } from '../../../backend/files.ts'
 import { createBackend } from '../../../backend/index.ts'
 import { sessions } from '../../../backend/session.ts'
 import { users } from '../../../backend/users.ts'
@@ -9,6 +11,7 @@ const HERE = '121.473700,31.230400'
 const PHOTO = `data:image/png;base64,${btoa('photo')}`
 const PROJECT_ID = '9001'
 
+let world: World
 let answer: (request: Request) => Promise<Response>
 
 async function call(method: string, path: string, body?: object) {
@@ -19,7 +22,7 @@ async function call(method: string, path: string, body?: object) {
 const post = (path: string, body: object = {}) => call('POST', `/projectcareorder${path}`, body)
 
 beforeEach(async () => {
-  const world = new World()
+  world = new World()
   world.use(sessions).set('nurse', users[3]!)
   answer = createBackend(world)
   await call('GET', `/system/map/regeo/${HERE}`) // settles where the customers live
@@ -39,7 +42,9 @@ test('a visit goes through its states, and only in their order', async () => {
   const signOut = { careOrderId, careOrderStatus: '50', signOutAddr: '', signOutLnglat: HERE }
   const items = [{ serviceItemId: '7101', serviceCount: 1 }]
   const choose = { careOrderId, careOrderStatus: '32', projectCareOrderItems: items }
-  const submit = { careOrderId, careOrderStatus: 40, signBase64: PHOTO, voiceBase64: PHOTO }
+  const submit = { careOrderId, careOrderStatus: 40, signBase64: PHOTO, voiceBase64: PHOTO, evaluateScore: 5 }
+  for (const group of Object.values(photoGroups({ careOrderId: String(careOrderId) })))
+    world.use(fileStore).add(group, 'photo.jpg', new Uint8Array(1))
   const steps: [path: string, body: object, status: string][] = [
     ['/order/checkPosition', signIn, '20'],
     ['/order/choiceServiceItem', choose, '32'],
