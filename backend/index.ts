@@ -1,3 +1,4 @@
+import { assistant } from './assistant/index.ts'
 import { care } from './care/index.ts'
 import { careBoard } from './careBoard/index.ts'
 import { fail, World, type Area, type Call, type Handler } from './core.ts'
@@ -24,6 +25,7 @@ const areas: Area[] = [
   map,
   outside,
   idCheck,
+  assistant,
   ...care,
   ...careBoard,
   ...evaluation,

@@ -88,7 +88,7 @@ function queryText(query: object): string {
 }
 
 const GATEWAY_FAILURES = [502, 503, 504]
-const NO_NETWORK = '网络异常，请检查网络连接'
+export const NO_NETWORK = '网络异常，请检查网络连接'
 
 function failureOf(error: unknown, wasOnline: boolean): RequestFailure {
   if (error instanceof RequestFailure) return error

@@ -1,0 +1,6 @@
+/** What every user has: the assistant. */
+import { openScreens } from './phone'
+
+openScreens({
+  '/pages/IntelligentQA/index': { as: 16 },
+})
