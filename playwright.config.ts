@@ -30,6 +30,7 @@ export default defineConfig({
         '--use-fake-device-for-media-stream',
         '--use-fake-ui-for-media-stream',
         '--disable-background-networking',
+        '--allow-loopback-in-peer-connection',
       ],
     },
   },

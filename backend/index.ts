@@ -1,4 +1,5 @@
 import { assistant } from './assistant/index.ts'
+import { calls } from './calls/index.ts'
 import { care } from './care/index.ts'
 import { careBoard } from './careBoard/index.ts'
 import { fail, World, type Area, type Call, type Handler } from './core.ts'
@@ -26,6 +27,7 @@ const areas: Area[] = [
   outside,
   idCheck,
   assistant,
+  calls,
   ...care,
   ...careBoard,
   ...evaluation,

@@ -8,8 +8,6 @@ const placeIn = (line: string) => readPoint(/\|\|(-?[\d.]+)\|\|(-?[\d.]+)"/.exec
 
 export const outside: Area = (world) => {
   const trail: string[] = []
-  const phones = new Map<string, ReadableStreamDefaultController<Uint8Array>>()
-  const encoder = new TextEncoder()
 
   return {
     'POST /influx/api/v2/write': open(({ body, request }) => {
@@ -25,27 +23,6 @@ export const outside: Area = (world) => {
     'GET /influx/lines': open(
       () => new Response(trail.join('\n'), { headers: { 'content-type': 'text/plain' } }),
     ),
-
-    /** A phone stays connected here and hears of incoming calls. */
-    'GET /messaging/connect': open(({ query: { key, id = '' } }) => {
-      if (key !== process.env.VITE_MESSAGING_KEY) return new Response('', { status: 401 })
-      let phone: ReadableStreamDefaultController<Uint8Array>
-      const stream = new ReadableStream<Uint8Array>({
-        start(controller) {
-          phones.set(id, (phone = controller))
-          controller.enqueue(encoder.encode(': connected\n\n'))
-        },
-        cancel: () => void (phones.get(id) === phone && phones.delete(id)),
-      })
-      return new Response(stream, { headers: { 'content-type': 'text/event-stream' } })
-    }),
-    'POST /messaging/call': open(({ query, body }) => {
-      if (query.key !== process.env.VITE_MESSAGING_KEY) return new Response('', { status: 401 })
-      const { from, name, to } = body as { from: string; name: string; to: string }
-      const call = { id: crypto.randomUUID(), from, name }
-      phones.get(to)?.enqueue(encoder.encode(`event: ring\ndata: ${JSON.stringify(call)}\n\n`))
-      return { reached: phones.has(to), ...call }
-    }),
 
     /** A device that measured its wearer a moment ago. */
     'POST /health-device/vesmar/authapi/device_data/getUserNewestDataByImei': open(({ body }) => {

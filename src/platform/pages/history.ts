@@ -1,6 +1,6 @@
 import { takesBackKey } from '../feedback'
 import { leave, lossOf } from './page'
-import { back, cancelOpening, stack, topPage } from './stack'
+import { above, back, cancelOpening, stack, topPage } from './stack'
 
 /**
  * The phone's back key and the browser's back button take the browser back by one entry of its history. Each such step
@@ -36,7 +36,7 @@ function end() {
 function backKey(quitRoute: string, entries: number) {
   const page = topPage()
   const quits = page?.route === quitRoute
-  const stays = cancelOpening() || takesBackKey() || page?.backKey.at(-1)?.()
+  const stays = above.value || cancelOpening() || takesBackKey() || page?.backKey.at(-1)?.()
   if (stays || (page && lossOf(page))) history.go(entries) // however often it is pressed, the application does not end by it
   if (!stays && page) void leave(page, () => (quits || stack.length === 1 ? end() : back(1, page)))
 }

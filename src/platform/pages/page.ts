@@ -3,6 +3,7 @@ import type { Route } from '@/routes'
 import { isCovered, notice } from '../feedback'
 import { writeQuery, type Query, type QueryValues } from '../query'
 import {
+  above,
   back,
   closeBelow,
   handBack,
@@ -98,7 +99,7 @@ export function usePage() {
     openUrl: (url: string) => open(url, 'push', page),
     back: (delta = 1) => back(delta, page),
     closeBelow: () => closeBelow(page),
-    isTop: () => topPage() === page,
+    isTop: () => topPage() === page || above.value === page,
     isOpen: () => stack.includes(page),
     isOnlyPage: () => stack.length === 1,
 

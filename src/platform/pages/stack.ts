@@ -1,4 +1,4 @@
-import { markRaw, shallowReactive, type Component } from 'vue'
+import { markRaw, shallowReactive, shallowRef, type Component } from 'vue'
 import type { Calm } from '../calm'
 import { mask, notice } from '../feedback'
 import type { Route } from '@/routes'
@@ -35,6 +35,9 @@ export type PageLoader = () => Promise<{ default: Component }>
 export type OpenMode = 'push' | 'replace' | 'relaunch'
 
 export const stack = shallowReactive<PageEntry[]>([])
+/** A call lies over all pages and covers: they go on as if it had not come. */
+export const above = shallowRef<PageEntry>()
+const isAbove = (path: string) => path.startsWith('/pages/callRtc/')
 export const topPage = () => stack[stack.length - 1]
 
 let findPage: (path: string) => PageLoader | undefined = () => undefined
@@ -128,10 +131,31 @@ export function cancelOpening(): boolean {
   return waited
 }
 
+const newEntry = (path: string, query: Query, component: Component): PageEntry => ({
+  id: ++lastId,
+  route: path.slice(1),
+  query,
+  component: markRaw(component),
+  exposed: {},
+  hooks: { show: new Set(), hide: new Set(), unload: new Set(), reachBottom: new Set() },
+  backKey: [],
+  losses: new Set(),
+  doubts: new Set(),
+  shown: false,
+})
+
+/** Waits for nothing that the pages below do. */
+async function openAbove(path: string, query: Query): Promise<boolean> {
+  const page = await findPage(path)?.().catch((error) => console.error(`page ${path} did not load`, error))
+  if (page) above.value = newEntry(path, query, page.default)
+  return Boolean(page)
+}
+
 /** Opens a route, "/pages/area/page?name=value". False when it is unknown, cannot load or may not open now. */
 export function open(url: string, mode: OpenMode = 'push', caller?: PageEntry): Calm<boolean> {
+  const { path, query } = readUrl(url)
+  if (isAbove(path)) return openAbove(path, query)
   return step(caller, async () => {
-    const { path, query } = readUrl(url)
     const load = findPage(path)
     if (!load) {
       console.error(`no such page: ${path}`)
@@ -147,18 +171,7 @@ export function open(url: string, mode: OpenMode = 'push', caller?: PageEntry): 
     if (caller && before !== topPage()) return false
     if (mode === 'push') hide(before)
     else close(mode === 'relaunch' ? 0 : Math.max(0, stack.length - 1))
-    stack.push({
-      id: ++lastId,
-      route: path.slice(1),
-      query,
-      component: markRaw(component),
-      exposed: {},
-      hooks: { show: new Set(), hide: new Set(), unload: new Set(), reachBottom: new Set() },
-      backKey: [],
-      losses: new Set(),
-      doubts: new Set(),
-      shown: false,
-    })
+    stack.push(newEntry(path, query, component))
     changed()
     return true
   })
@@ -166,6 +179,10 @@ export function open(url: string, mode: OpenMode = 'push', caller?: PageEntry): 
 
 /** Goes back some pages, at most to the first one. */
 export function back(delta = 1, caller?: PageEntry): Calm<boolean> {
+  if (caller && caller === above.value) {
+    above.value = undefined
+    return Promise.resolve(true)
+  }
   return step(caller, () => {
     const left = Math.max(1, stack.length - Math.max(1, delta))
     if (left === stack.length) return false

@@ -1,20 +1,28 @@
 import { config } from '@/config'
 import { messaging, type ConnectionFailure } from '@/platform/messaging'
-import { open } from '@/platform/pages'
+import { open, prefetch } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 
 const TENANT_WITH_CALLS = 4
+const RING = '/pages/callRtc/rtc/private/ring'
 
 /** Connects the users who can be called; a failure leaves the session without calls. */
 export async function startMessaging() {
   if ($storage.get('tenantId') !== TENANT_WITH_CALLS && !config.baseUrl.includes('uat')) return
-  const user = { id: String($storage.get('uid')), name: $storage.get('nickName') ?? '' }
-  messaging.user = user
-  messaging.onRing(() => void open('/pages/callRtc/rtc/private/ring'))
+  messaging.onRing(() => void open(RING))
   try {
     console.log('GoEasy is connecting')
-    await messaging.connect(user)
+    await messaging.connect({
+      id: String($storage.get('uid')),
+      name: $storage.get('nickName') ?? '',
+      avatar: '',
+    })
     console.log('GoEasy connect successfully.')
+    // on a weak line a call would be over before its screen has come
+    setTimeout(
+      () => [RING, '/pages/callRtc/rtc/private/call'].forEach((route) => prefetch(route as typeof RING)),
+      1000,
+    )
   } catch (error) {
     const { code, content } = error as ConnectionFailure
     console.log(`Failed to connect GoEasy, code:${code},error:${content}`)
