@@ -12,6 +12,7 @@ import { leasing } from './leasing/index.ts'
 import { leasingBoard } from './leasingBoard/index.ts'
 import { map } from './map.ts'
 import { outside } from './outside.ts'
+import { personal } from './personal/index.ts'
 import { session, sessions } from './session.ts'
 import { staff } from './staff.ts'
 import { system } from './system.ts'
@@ -34,10 +35,18 @@ const areas: Area[] = [
   ...leasing,
   ...leasingBoard,
   ...followUps,
+  ...personal,
 ]
 
 /** Addresses under which the dev and preview servers hand requests to the back end. */
-export const mounts = ['/api/', '/influx/', '/messaging/', '/health-device/', '/map-service/']
+export const mounts = [
+  '/api/',
+  '/influx/',
+  '/messaging/',
+  '/health-device/',
+  '/map-service/',
+  '/darnex-certification/',
+]
 
 interface Route {
   method: string

@@ -1,12 +1,13 @@
 import { constants, createPrivateKey, privateDecrypt } from 'node:crypto'
 import { fail, ok, open, type Area, type World } from './core.ts'
-import { SAMPLE_PASSWORD, users, type SampleUser } from './users.ts'
+import { people } from './personal/people.ts'
+import { users, type SampleUser } from './users.ts'
 
 /** Who holds which token. */
 export const sessions = (_world: World) => new Map<string, SampleUser>()
 
 /** Passwords arrive encrypted for the sample key pair, padded as 00 02 … 00 before the text. */
-function readPassword(text: string): string {
+export function readPassword(text: string): string {
   try {
     const der = Buffer.from(process.env.VITE_PASSWORD_PRIVATE_KEY ?? '', 'base64')
     const key = createPrivateKey({ key: der, format: 'der', type: 'pkcs8' })
@@ -34,7 +35,7 @@ export const session: Area = (world) => {
     'POST /auth/login': open(({ body }) => {
       const { username, password } = body as { username: string; password: string }
       const user = users.find((one) => one.phone === username)
-      if (!user || readPassword(password) !== SAMPLE_PASSWORD) return fail('账号或密码错误')
+      if (!user || readPassword(password) !== world.use(people)(user).password) return fail('账号或密码错误')
       const token = crypto.randomUUID()
       tokens.set(token, user)
       return ok(loginRecord(user, token))

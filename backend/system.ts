@@ -1,6 +1,6 @@
 import { fail, ok, open, type Area } from './core.ts'
 import { chosenStores, stores, storesFor, zones } from './regions.ts'
-import { users, type SampleUser } from './users.ts'
+import { users } from './users.ts'
 
 /** Dictionaries: type to "value label" entries. */
 const dictionaries: Record<string, string> = {
@@ -53,10 +53,7 @@ function download(name: string, arrived: () => void): Response {
   return new Response(stream, { headers: { 'content-length': String(file.size) } })
 }
 
-const certification = ({ certified }: SampleUser) => {
-  const status = certified ? '1' : '0'
-  return { faceAuthStatus: status, voiceprintAuthStatus: status }
-}
+const SWITCHERS = ['00', '01', '02', '16', '17']
 
 export const system: Area = () => {
   const version = {
@@ -85,7 +82,9 @@ export const system: Area = () => {
     'GET /app/package/:name': open(({ params }) =>
       download(params.name!, () => (version.showPrompt = false)),
     ),
-    'GET /app/v1/version/getEternalUserIds': () => ok(users.slice(0, 3).map((user) => user.uid)),
+    /** Who may switch between the accounts of a phone. */
+    'GET /app/v1/version/getEternalUserIds': () =>
+      ok(users.filter((user) => SWITCHERS.includes(user.phone.slice(-2))).map((user) => user.uid)),
     'GET /app/v1/version/getAppConfig': () => ok({}),
     'POST /app/appLog/loggingInfo': ({ body }) => {
       console.log('app log:', JSON.stringify((body as { message: string }).message))
@@ -123,16 +122,5 @@ export const system: Area = () => {
     },
 
     'GET /system/medicalDevice/getUserDeviceByUserId/:uid': ({ params }) => ok(`86520000000${params.uid}`),
-
-    'GET /assistive/center/getInfo': ({ user }) =>
-      ok({
-        userId: user.uid,
-        nickName: user.nickName,
-        phonenumber: user.phone,
-        avatar: '',
-        ...certification(user),
-        profileStatus: '0',
-      }),
-    'GET /system/sysUserProfile/checkProfile': ({ user }) => ok(certification(user)),
   }
 }

@@ -53,7 +53,7 @@ beforeEach(() => {
   app = createApp(App).component('Navbar', Navbar)
   app.mount('#app')
   service.call = reactive({
-    mediaType: 0,
+    mediaType: 0 as const,
     caller: CALLER,
     callees: [SELF],
     speakerOn: true,
