@@ -1,0 +1,64 @@
+import type { Browser, Page } from '@playwright/test'
+import { expect, shown, test } from './app'
+
+test.use({ account: '13800000016' })
+
+/** The test finds the connections of both browsers by it. */
+const keepPeers = () => {
+  const peers: RTCPeerConnection[] = []
+  const Peer = RTCPeerConnection
+  Object.assign(window, {
+    peers,
+    RTCPeerConnection: function (...settings: never[]) {
+      return peers[peers.push(new Peer(...settings)) - 1]
+    },
+  })
+}
+
+/** Pictures decoded and sound heard so far, from the other side. */
+const received = (page: Page) =>
+  page.evaluate(async () => {
+    const peer = (window as unknown as { peers: RTCPeerConnection[] }).peers.at(-1)!
+    const stats = [...(await peer.getStats()).values()].filter(({ type }) => type === 'inbound-rtp')
+    const sum = (name: string) => stats.reduce((total, entry) => total + (entry[name] ?? 0), 0)
+    return { pictures: sum('framesDecoded'), sound: sum('totalAudioEnergy') }
+  })
+
+async function grows(page: Page, wanted: { pictures: boolean; sound: boolean }) {
+  await expect(async () => {
+    const before = await received(page)
+    await page.waitForTimeout(1000)
+    const after = await received(page)
+    expect({ pictures: after.pictures > before.pictures, sound: after.sound > before.sound }).toEqual(wanted)
+  }).toPass()
+}
+
+async function otherPhone(browser: Browser, page: Page): Promise<Page> {
+  const context = await browser.newContext({
+    storageState: { cookies: await page.context().cookies(), origins: [] },
+  })
+  const phone = await context.newPage()
+  await phone.addInitScript(keepPeers)
+  await phone.goto('/messaging/phone')
+  return phone
+}
+
+test('both sides hear and see each other, until one mutes or hangs up', async ({ page, browser }) => {
+  await page.addInitScript(keepPeers)
+  await page.reload()
+  const phone = await otherPhone(browser, page)
+  await phone.getByRole('button', { name: '视频' }).click()
+  await shown(page).getByRole('button', { name: '接听' }).tap()
+  for (const side of [page, phone]) await grows(side, { pictures: true, sound: true })
+
+  await shown(page).getByRole('button', { name: '麦克风已开' }).tap()
+  await shown(page).getByRole('button', { name: '摄像头已开' }).tap()
+  await expect(shown(page).getByText('摄像头已关')).toBeVisible()
+  await grows(phone, { pictures: false, sound: false })
+
+  await page.goBack()
+  await shown(page).getByRole('button', { name: '挂断' }).tap()
+  await expect(page.getByText('已挂断')).toBeVisible()
+  await expect(phone.getByText('已挂断')).toBeVisible()
+  await expect(shown(page).getByText('首页').first()).toBeVisible()
+})
