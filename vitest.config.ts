@@ -7,6 +7,7 @@ export default defineConfig((env) =>
     test: {
       include: ['tests/unit/**/*.test.ts'],
       environment: 'happy-dom',
+      environmentOptions: { happyDOM: { settings: { disableIframePageLoading: true } } },
       pool: 'threads',
       restoreMocks: true,
       testTimeout: 60_000,

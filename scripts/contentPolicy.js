@@ -16,7 +16,7 @@ const FROM_SETTINGS = {
   ],
   'img-src': ['VITE_BASE_URL', 'VITE_IMAGE_SERVER', 'VITE_MAP_TILES'],
   'media-src': ['VITE_BASE_URL', 'VITE_IMAGE_SERVER'],
-  'frame-src': [],
+  'frame-src': ['VITE_BACK_OFFICE', 'VITE_BACK_OFFICE_ACCEPTANCE', 'VITE_BACK_OFFICE_PRODUCTION'],
 }
 
 const ALWAYS = {

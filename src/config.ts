@@ -28,6 +28,12 @@ export const config = {
   passwordPrivateKey: text('PASSWORD_PRIVATE_KEY'),
   healthDeviceUrl: text('HEALTH_DEVICE_URL'),
   healthDeviceKey: text('HEALTH_DEVICE_KEY'),
+  /** Where staff certify who they are: of the acceptance back end, the production one, and all others. */
+  backOfficeBaseUrl: {
+    acceptance: text('BACK_OFFICE_ACCEPTANCE'),
+    production: text('BACK_OFFICE_PRODUCTION'),
+    other: text('BACK_OFFICE'),
+  },
   mapUrl: text('MAP_URL'),
   mapKey: text('MAP_KEY'),
   /** Address of a map's square pictures, with `{z}`, `{x}` and `{y}` in it: in the positions of GCJ-02. */

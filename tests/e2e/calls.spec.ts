@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test'
-import { expect, shown, test } from './app'
+import { call, expect, openRoute, shown, test } from './app'
 
 test.use({ account: '13800000016' })
 
@@ -61,4 +61,24 @@ test('both sides hear and see each other, until one mutes or hangs up', async ({
   await expect(page.getByText('已挂断')).toBeVisible()
   await expect(phone.getByText('已挂断')).toBeVisible()
   await expect(shown(page).getByText('首页').first()).toBeVisible()
+})
+
+test('a call that comes in while a form is sent changes nothing about the form', async ({
+  page,
+  browser,
+}) => {
+  const phone = await otherPhone(browser, page)
+  const filed = () => call<{ data: unknown[] }>(page, '/assistive/center/feedback')
+  await openRoute(page, '/pages/mine/suggestion?userName=董晴&phonenumber=13800000016')
+  await shown(page).getByPlaceholder('请输入问题描述').fill('签到很慢')
+  await page.route('**/center/addFeedback', async (route) => {
+    await phone.getByRole('button', { name: '语音' }).click()
+    await page.getByText('邀请你进行通话').waitFor()
+    await route.continue()
+  })
+  await shown(page).getByRole('button', { name: '提交' }).tap()
+  await phone.getByRole('button', { name: '挂断' }).click({ timeout: 20_000 })
+  await expect(page.getByText('值班室已取消')).toBeVisible()
+  await expect(shown(page).getByText('退出登录')).toBeVisible()
+  expect((await filed()).data).toHaveLength(1)
 })

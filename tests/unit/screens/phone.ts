@@ -49,7 +49,7 @@ function hasContent({ startsEmpty }: Opening) {
   const parts = [...document.querySelector('.page-frame:not([inert])')!.children]
     .filter((part) => !part.matches('.navbar'))
     .flatMap((part) => [part, ...part.querySelectorAll<HTMLElement>('button, input, textarea, img')])
-  if (startsEmpty) return parts.some((part) => part.textContent.trim() || part.matches('button'))
+  if (startsEmpty) return parts.some((part) => part.textContent.trim() || part.matches('button, iframe'))
   const shown = parts.flatMap((part) => [
     part.textContent,
     (part as HTMLInputElement).value,

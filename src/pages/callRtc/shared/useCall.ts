@@ -1,5 +1,5 @@
 import { onScopeDispose } from 'vue'
-import { keepAwake } from '@/platform/awake'
+import { keepDisplayOn } from '@/platform/display'
 import { notice } from '@/platform/feedback'
 import { messaging, type QuitReason } from '@/platform/messaging'
 import { usePage } from '@/platform/pages'
@@ -25,7 +25,7 @@ export function useCall(farewells: Farewells) {
       void page.back()
     }),
   )
-  onScopeDispose(keepAwake())
+  onScopeDispose(keepDisplayOn())
   if (!call) void page.back()
 
   return {

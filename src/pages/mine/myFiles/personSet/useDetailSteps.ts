@@ -1,0 +1,57 @@
+import { api } from '@/api'
+import type { SavedDetail } from '@/api/modules/myFiles'
+import { takeStep } from '@/flows/steps/takeStep'
+import { useStep } from '@/flows/steps/useStep'
+import { usePage } from '@/platform/pages'
+import { sameCode, type Id } from '@/records/codes'
+import type { UserProfileDetail } from '@/records/personal/userProfile'
+
+/** Saving and deleting an entry of the personal file; `id` is missing for a new one. */
+export function useDetailSteps(id: Id | undefined) {
+  const page = usePage()
+
+  async function ask<Answer>(read: (details: UserProfileDetail[]) => Answer): Promise<Answer | undefined> {
+    const { code, data } = await api.myFiles.getMyProfile()
+    return code === 200 ? read(data?.sysUserProfileDetails ?? []) : undefined
+  }
+  /** What tells one entry from another. */
+  const traceOf = ({ type, name, content, startTime, endTime }: UserProfileDetail | SavedDetail) => ({
+    type,
+    name,
+    content: content ?? '',
+    startTime: startTime ?? '',
+    endTime: endTime ?? '',
+  })
+  const isThis = ({ userProfileDetailId }: UserProfileDetail) => sameCode(userProfileDetailId, id)
+
+  const step = useStep({
+    about: `profileDetail/${id ?? 'new'}`,
+    ...(id === undefined
+      ? { count: (isSent) => ask((details) => details.filter((one) => isSent(traceOf(one))).length) }
+      : { holds: (isSent) => ask((details) => details.some((one) => isThis(one) && isSent(traceOf(one)))) }),
+  })
+
+  return {
+    step,
+    save: (detail: SavedDetail) =>
+      step.run({
+        form: traceOf(detail),
+        send: () => api.myFiles.saveOrUpdateProfileDetail(detail),
+        maskText: '保存中...',
+        text: '保存成功',
+        done: () => page.back(),
+      }),
+    async remove(label: string) {
+      const message = `确定要删除该${label}吗？`
+      if (!(await page.ask({ title: `删除${label}`, message, confirm: '删除', warn: true }))) return
+      await takeStep({
+        about: `profileDetail/${id}/deletion`,
+        send: () => api.myFiles.deleteProfileDetail({ userProfileDetailId: id! }),
+        holds: () => ask((details) => !details.some(isThis)),
+        maskText: '删除中...',
+        text: '已删除',
+        done: () => page.back(),
+      })
+    },
+  }
+}
