@@ -27,17 +27,17 @@ test('a customer’s page takes a remark and what came of a recommendation', asy
 
   await page.route('**/editCustRemark', loseAnswer)
   await shown(page).getByRole('button', { name: '添加备注' }).tap()
-  await shown(page).getByLabel('备注').fill('请在上午上门')
+  await shown(page).getByRole('textbox', { name: '备注' }).fill('请在上午上门')
   await shown(page).getByRole('button', { name: '确认' }).tap()
   await expect(facts).toContainText('备注：请在上午上门')
   await shown(page).getByRole('button', { name: '添加备注' }).tap()
-  await expect(shown(page).getByLabel('备注')).toHaveValue('请在上午上门') // saving replaces it
+  await expect(shown(page).getByRole('textbox', { name: '备注' })).toHaveValue('请在上午上门') // saving replaces it
   await shown(page).getByRole('button', { name: '取消' }).tap()
 
   await shown(page).getByRole('button', { name: '推荐辅具服务' }).tap()
   await shown(page).getByRole('button', { name: '确认' }).tap()
   await expect(shown(page).getByText('不能为空')).toBeVisible()
-  await shown(page).getByLabel('拒绝理由').fill('家中已有轮椅')
+  await shown(page).getByRole('textbox', { name: '拒绝理由' }).fill('家中已有轮椅')
   await shown(page).getByRole('button', { name: '确认' }).tap()
   await expect(facts).toContainText('推荐结果：拒绝拒绝理由：家中已有轮椅')
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { NoPlace } from '@/flows/sign/locate'
+import { NoPlace, recentPlace } from '@/flows/sign/locate'
 import { useSignStep } from '@/flows/sign/useSignStep'
 import { feedback } from '@/platform/feedback'
 import { $storage } from '@/platform/storage'
@@ -157,4 +157,13 @@ test('a second tap does not send the check again', async () => {
   await Promise.all([step.start(), step.start()])
   expect(check).toHaveBeenCalledOnce()
   expect(accepted).toHaveBeenCalledOnce()
+})
+
+test('the place is asked for again as soon as the line is back', async () => {
+  $storage.set('lonLat', JSON.stringify({ location: '121.47,31.23', date: Date.now() }))
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('offline')))
+  expect(await recentPlace()).toBeUndefined()
+  const map = { infocode: '10000', regeocode: { formatted_address: '康宁路18号' } }
+  vi.stubGlobal('fetch', async () => Response.json({ code: 200, msg: JSON.stringify(map) }))
+  expect(await recentPlace()).toMatchObject({ address: '康宁路18号' })
 })
