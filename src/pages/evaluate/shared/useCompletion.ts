@@ -6,6 +6,7 @@ import { takeStep } from '@/flows/steps/takeStep'
 import { masked } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { given } from '@/platform/query'
+import type { BizFileGroup } from '@/records/bizFile'
 import { sameCode, type Id } from '@/records/codes'
 import { placeToSign } from './placeToSign'
 
@@ -51,13 +52,12 @@ export function useCompletion(signatures: Ref<string[]>) {
     return (isSignedOut.value = outcome === 'done')
   }
 
-  /** Which of the groups have no signature yet; undefined when nobody can tell. */
-  async function emptyGroups(groups: Id[]): Promise<Id[] | undefined> {
-    const { code, data = [] } = await api.projectBasedUploadPhoto.getPhoto(groups)
-    const isFilled = (group: Id) =>
-      data.some(({ bizId, bizFileList }) => sameCode(bizId, group) && bizFileList?.length)
-    return code === 200 ? groups.filter((group) => !isFilled(group)) : undefined
-  }
+  const { getPhoto } = api.projectBasedUploadPhoto
+  /** The groups that have no signature yet. */
+  const emptyOf = (groups: Id[], found: BizFileGroup[] = []) =>
+    groups.filter(
+      (group) => !found.some(({ bizId, bizFileList }) => sameCode(bizId, group) && bizFileList?.length),
+    )
 
   async function store(groups: Id[], wanted: Id[]): Promise<boolean> {
     const files = groups.map((bizId, index) => ({ bizId, fileBase64Str: signatures.value[index]! }))
@@ -67,8 +67,8 @@ export function useCompletion(signatures: Ref<string[]>) {
       send: () =>
         api.informationProviderSign.submitPhoto(files.filter(({ bizId }) => wanted.includes(bizId))),
       async holds() {
-        const empty = await emptyGroups(groups)
-        return empty && !empty.length
+        const { code, data } = await getPhoto(groups)
+        return code === 200 ? !emptyOf(groups, data).length : undefined
       },
       text: '提交成功',
       done: () => page.back(2), // past the steps of the evaluation
@@ -81,8 +81,8 @@ export function useCompletion(signatures: Ref<string[]>) {
     /** True once both are done, and the page is left; `groups` are those of the signatures, in their order. */
     async complete(groups: Id[]): Promise<boolean> {
       if (!isSignedOut.value) return (await signOut()) && store(groups, groups)
-      const answer = await accepted(async () => ({ code: 200, data: await emptyGroups(groups) }))
-      return answer?.data ? store(groups, answer.data) : false
+      const answer = await accepted(() => getPhoto(groups))
+      return answer ? store(groups, emptyOf(groups, answer.data)) : false
     },
   }
 }
