@@ -4,7 +4,7 @@ import { parseEnv } from 'node:util'
 import vue from '@vitejs/plugin-vue'
 import { VantResolver } from '@vant/auto-import-resolver'
 import components from 'unplugin-vue-components/vite'
-import { defineConfig, loadEnv, type Plugin } from 'vite'
+import { defineConfig, loadEnv, type Plugin, type Rolldown } from 'vite'
 import { localBackend } from './backend/server.ts'
 import { SAMPLE_PASSWORD, users } from './backend/users.ts'
 import { contentPolicy } from './scripts/contentPolicy.js'
@@ -57,6 +57,38 @@ function tellDeployer(settings: Record<string, string>, policy: string) {
   console.log(`The host of this build has to send the header\nContent-Security-Policy: ${policy}`)
 }
 
+/**
+ * Files come over a slow line one round trip after another, so screens share a few: what the login form needs, what most
+ * screens need, and a room of each area. What a single screen needs comes with it.
+ */
+const ROOMS =
+  /\/src\/(?:components|flows|records|pages)\/(care|longCareDropIn|homeVisit|leasing|assistive\w*|board)\//
+const AREAS: Record<string, string> = {
+  care: 'care',
+  longCareDropIn: 'care',
+  homeVisit: 'care',
+  board: 'board',
+}
+const chunks: Rolldown.CodeSplittingOptions = {
+  groups: [
+    { name: 'start', tags: ['$initial'], priority: 3 },
+    {
+      name: 'shared',
+      test: (id) => /\/node_modules\/(@?vant|vue)\/|\/src\//.test(id) && !ROOMS.test(id),
+      minShareCount: 8,
+      priority: 2,
+    },
+    {
+      name: (id) => {
+        const room = ROOMS.exec(id)?.[1]
+        return room ? (AREAS[room] ?? 'leasing') : null
+      },
+      minShareCount: 2,
+      priority: 1,
+    },
+  ],
+}
+
 export default defineConfig(({ mode, command }) => {
   const settings = loadEnv(mode, process.cwd(), 'VITE_')
   const policy = contentPolicy(readFileSync('index.html', 'utf8'), settings)
@@ -80,6 +112,7 @@ export default defineConfig(({ mode, command }) => {
       target: 'es2022',
       outDir: folderOf(mode),
       chunkSizeWarningLimit: 800,
+      rolldownOptions: { output: { codeSplitting: chunks } },
     },
   }
 })

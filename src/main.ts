@@ -3,26 +3,32 @@ import App from './App.vue'
 import Navbar from '@/components/Navbar.vue'
 import './style.css'
 import { installHistory, showAddress } from '@/platform/pages/history'
-import { installStack, open, topPage, type PageLoader } from '@/platform/pages/stack'
+import { fetchAhead, installStack, open, topPage, type PageLoader } from '@/platform/pages/stack'
 import { guardTaps } from '@/platform/taps'
 import { startPositionTrail } from '@/utils/positionTrail'
 import { keepLine } from '@/utils/role'
 import Login from './pages/login/index.vue'
-import { routes } from './routes'
 
 const ENTRY = '/pages/login/index'
-const known = new Set<string>(routes)
+const SHELLS = new Set([ENTRY.slice(1), 'pages/index/index'])
 
-function findPage(path: string): PageLoader | undefined {
+function findPage(path: string): PageLoader {
   if (path === ENTRY) return async () => ({ default: Login }) // needed at every start
-  if (!known.has(path)) return undefined
-  return async () => (await import('./screens')).loadScreen(path) // a long table, which the form can do without
+  return async () => (await import('./screens')).loadScreen(path) // long tables, which the form can do without
+}
+
+/** While a screen is read, those that it leads to arrive. The tab shell knows better: it has the user's menu. */
+async function fetchNear(route: string) {
+  if (SHELLS.has(route)) return
+  const { screensNear } = await import('./screens')
+  void fetchAhead(screensNear(`/${route}`))
 }
 
 console.log('App Launch')
 installStack(findPage, () => {
   keepLine(topPage()!)
   showAddress()
+  void fetchNear(topPage()!.route)
 })
 installHistory(ENTRY.slice(1))
 startPositionTrail()

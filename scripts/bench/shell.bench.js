@@ -75,7 +75,7 @@ export const measurements = [
   {
     name: 'compressed script before the login form',
     unit: 'kB',
-    target: 120,
+    target: 62,
     runs: 1,
     run: scriptBeforeLogin,
   },

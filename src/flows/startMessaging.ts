@@ -1,6 +1,6 @@
 import { config } from '@/config'
 import { messaging, type ConnectionFailure } from '@/platform/messaging'
-import { open, prefetch } from '@/platform/pages'
+import { fetchAhead, open } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 
 const TENANT_WITH_CALLS = 4
@@ -19,10 +19,7 @@ export async function startMessaging() {
     })
     console.log('GoEasy connect successfully.')
     // on a weak line a call would be over before its screen has come
-    setTimeout(
-      () => [RING, '/pages/callRtc/rtc/private/call'].forEach((route) => prefetch(route as typeof RING)),
-      1000,
-    )
+    setTimeout(() => fetchAhead([RING, '/pages/callRtc/rtc/private/call']), 1000)
   } catch (error) {
     const { code, content } = error as ConnectionFailure
     console.log(`Failed to connect GoEasy, code:${code},error:${content}`)

@@ -4,7 +4,7 @@ import { useRecord } from '@/flows/useRecord'
 import { mask } from '@/platform/feedback'
 import { toUrl, usePage } from '@/platform/pages'
 import { leave, pageKey, questions } from '@/platform/pages/page'
-import { back, handBack, installStack, open, stack, topPage } from '@/platform/pages/stack'
+import { back, handBack, installStack, NoSuchPage, open, stack, topPage } from '@/platform/pages/stack'
 import { readJson, readUrl } from '@/platform/query'
 import type { Route } from '@/routes'
 import { inPage } from './inPage'
@@ -14,7 +14,10 @@ const routes = () => stack.map((page) => page.route)
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   installStack(
-    (path) => (/^\/[a-d]$/.test(path) ? async () => ({ default: {} }) : undefined),
+    (path) => async () => {
+      if (!/^\/[a-d]$/.test(path)) throw new NoSuchPage()
+      return { default: {} }
+    },
     () => {},
   )
   await open('/a', 'relaunch')

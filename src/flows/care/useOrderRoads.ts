@@ -1,6 +1,6 @@
 import type { SignStep } from '@/flows/sign/useSignStep'
 import { TRAINING_PAGE, useTrainingSignIn, type OrderStart } from '@/flows/sign/useTrainingSignIn'
-import { usePage } from '@/platform/pages'
+import { fetchAhead, usePage } from '@/platform/pages'
 import type { QueryValues } from '@/platform/query'
 import { nextStep, SERVED, type CareOrderRow } from '@/records/care/careOrder'
 import { sameCode } from '@/records/codes'
@@ -89,6 +89,7 @@ export interface OrderRoads<Row = OpenedOrder> {
 export function useOrderRoads(start: OrderStart): OrderRoads {
   const page = usePage()
   const signIn = useTrainingSignIn(start)
+  if (isNursing()) void fetchAhead(Object.values(NURSING_PAGES))
 
   function open(order: OpenedOrder, view: boolean) {
     const road = orderRoad(start, order, { view, nursing: isNursing() })

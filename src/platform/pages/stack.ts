@@ -1,5 +1,6 @@
 import { markRaw, shallowReactive, shallowRef, type Component } from 'vue'
 import type { Calm } from '../calm'
+import { whenIdle } from '../device'
 import { mask, notice } from '../feedback'
 import type { Route } from '@/routes'
 import { isVisiting, onBackground, onForeground } from '../foreground'
@@ -32,6 +33,7 @@ export interface PageEntry {
 }
 
 export type PageLoader = () => Promise<{ default: Component }>
+export class NoSuchPage extends Error {}
 export type OpenMode = 'push' | 'replace' | 'relaunch'
 
 export const stack = shallowReactive<PageEntry[]>([])
@@ -40,7 +42,7 @@ export const above = shallowRef<PageEntry>()
 const isAbove = (path: string) => path.startsWith('/pages/callRtc/')
 export const topPage = () => stack[stack.length - 1]
 
-let findPage: (path: string) => PageLoader | undefined = () => undefined
+let findPage: (path: string) => PageLoader = () => () => Promise.reject(new NoSuchPage())
 let changed: Hook = () => {}
 let lastId = 0
 
@@ -146,7 +148,7 @@ const newEntry = (path: string, query: Query, component: Component): PageEntry =
 
 /** Waits for nothing that the pages below do. */
 async function openAbove(path: string, query: Query): Promise<boolean> {
-  const page = await findPage(path)?.().catch((error) => console.error(`page ${path} did not load`, error))
+  const page = await findPage(path)().catch((error) => console.error(`page ${path} did not load`, error))
   if (page) above.value = newEntry(path, query, page.default)
   return Boolean(page)
 }
@@ -157,15 +159,12 @@ export function open(url: string, mode: OpenMode = 'push', caller?: PageEntry): 
   if (isAbove(path)) return openAbove(path, query)
   return step(caller, async () => {
     const load = findPage(path)
-    if (!load) {
-      console.error(`no such page: ${path}`)
-      void notice('当前版本没有此功能，请更新后再试') // the back end's menus can be newer than this build
-      return false
-    }
     const before = topPage()
     const component = await fetchCode(load).catch((error) => {
       console.error(`page ${path} did not load`, error)
-      notice('网络异常，请检查网络连接')
+      // the back end's menus can be newer than this build
+      const isMissing = error instanceof NoSuchPage
+      void notice(isMissing ? '当前版本没有此功能，请更新后再试' : '网络异常，请检查网络连接')
     })
     if (!component) return false
     if (caller && before !== topPage()) return false
@@ -193,8 +192,17 @@ export function back(delta = 1, caller?: PageEntry): Calm<boolean> {
   })
 }
 
-/** Fetches the code of a page that is likely to be opened next. */
-export const prefetch = (path: Route) => void findPage(path)?.().catch(() => {})
+/** Fetches the code of pages that may be opened next, one after another while there is nothing else to do. */
+export async function fetchAhead(urls: readonly string[]) {
+  for (const url of urls) {
+    const { path } = readUrl(url)
+    if (fetched.has(path)) continue
+    fetched.add(path)
+    await new Promise<void>(whenIdle)
+    await findPage(path)().catch(() => fetched.delete(path))
+  }
+}
+const fetched = new Set<string>()
 
 /**
  * Calls a method that a page below has exposed: the nearest page with that route ('*' = any that offers the method)

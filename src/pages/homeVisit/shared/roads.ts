@@ -1,6 +1,6 @@
 import type { OrderRoads, Road } from '@/flows/care/useOrderRoads'
 import type { OrderStart } from '@/flows/sign/useTrainingSignIn'
-import { usePage } from '@/platform/pages'
+import { fetchAhead, usePage } from '@/platform/pages'
 import type { Code } from '@/records/codes'
 import { PROJECT, type ProjectOrderRow } from '@/records/care/projectOrder'
 import { isNurse } from './role'
@@ -28,6 +28,7 @@ export function visitRoad(status: Code | undefined, nurse: boolean): Road['route
 /** Opens a project's orders from a list. */
 export function useVisitRoads(start: OrderStart): OrderRoads<ProjectOrderRow> {
   const page = usePage()
+  void fetchAhead(Object.values(VISIT_PAGES))
   const signIn = useVisitSignIn((careOrderId) => page.openPage(VISIT_PAGES.choice, { careOrderId }))
 
   /** The list of all orders has no pop-up: what is refused there is said in short. */
