@@ -13,6 +13,7 @@ import { leasingBoard } from './leasingBoard/index.ts'
 import { map } from './map.ts'
 import { outside } from './outside.ts'
 import { personal } from './personal/index.ts'
+import { ranking } from './ranking/index.ts'
 import { session, sessions } from './session.ts'
 import { staff } from './staff.ts'
 import { system } from './system.ts'
@@ -36,6 +37,7 @@ const areas: Area[] = [
   ...leasingBoard,
   ...followUps,
   ...personal,
+  ranking,
 ]
 
 /** Addresses under which the dev and preview servers hand requests to the back end. */

@@ -110,7 +110,7 @@ export const system: Area = () => {
       return ok(zones.filter((zone) => zone.parentId === parentId && zone.zoneGrade === Number(zoneGrade)))
     },
 
-    'GET /system/sysStore/getStores': () => ok(stores),
+    'GET /system/sysStore/getStores': ({ user }) => ok(storesFor(user)),
     'POST /system/sysStore/getStoreListNoAuth': ({ body }) =>
       ok(chosenStores(stores, (body as { zoneIdList?: string[] }).zoneIdList)),
     'POST /assistive/bizCustomerClue/queryStoreByUserId': ({ user }) => ok(storesFor(user)),

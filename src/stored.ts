@@ -63,6 +63,9 @@ export interface Stored {
   /** Until when a manager passes the gate of an area, by area and user. */
   [gate: `longCare${string}` | `assistive${string}`]: DocumentCheckRecord
 
+  /** What a page has chosen for the one below it. */
+  selectedCompany: { companyId: Id; companyName: string }
+
   // removed with the user
   roleName: string
   lifeDataInfo: string

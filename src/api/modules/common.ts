@@ -3,6 +3,12 @@ import type { Base64File, BizFile, BizFileGroup } from '@/records/bizFile'
 import type { Code, Id } from '@/records/codes'
 import type { StaffGroup } from '@/records/staffUser'
 
+export interface AuthorizedStore {
+  storeId: Id
+  storeName: string
+  zoneId: Id
+}
+
 /** Files, stores, users, logs and other endpoints that every area uses. */
 export const common = {
   addPhotoToBase64: post<unknown, Base64File[]>('/file/batchUploadFileByBase64'),
@@ -14,7 +20,8 @@ export const common = {
   deletePhoto: post<unknown, Id[]>('/file/batchDeleteBizFile'),
   findBizFileByBizIdList: post<BizFileGroup[], Id[]>('/file/findBizFileByBizIdList'),
   findDeleteByBizIdList: post<unknown, Id[]>('/file/deleteByBizIdList'),
-  getAllAuthorizedStores: get('/system/sysStore/getStores'),
+  /** Those for which the user answers. */
+  getAllAuthorizedStores: get<AuthorizedStore[]>('/system/sysStore/getStores'),
   getAppConfig: get('/app/v1/version/getAppConfig'),
   getCustSurveyStatus: post<boolean, { custId: Id }>('/valuation/valuationCustomer/getCustInvestigateState'),
   getDeviceByUid: get.path<string>((userId) => `/system/medicalDevice/getUserDeviceByUserId/${part(userId)}`),

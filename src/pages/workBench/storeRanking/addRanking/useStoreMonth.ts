@@ -1,0 +1,53 @@
+import { computed, ref, watch } from 'vue'
+import { api } from '@/api'
+import { accepted } from '@/flows/accepted'
+import { latestOnly } from '@/flows/latestOnly'
+import type { Id } from '@/records/codes'
+import { OWN_ROW, type SysDeptExt } from '@/records/ranking/sysDeptExt'
+
+export const isOwn = ({ type }: SysDeptExt) => String(type) === OWN_ROW
+
+/** The figures of a store and its competitors in a month, which load anew with each choice of either. */
+export function useStoreMonth(first: { deptId: Id | ''; month: string }) {
+  const deptId = ref<Id | ''>(first.deptId)
+  const month = ref(first.month)
+  const rows = ref<SysDeptExt[]>([])
+  /** What shows is that of the chosen store and month: only then may it be sent. */
+  const isLoaded = ref(false)
+  const failed = ref(false)
+  const own = computed(() => rows.value.find(isOwn))
+  let before = ''
+  const chosen = () => ({ deptId: deptId.value, time: `${month.value}-01` })
+
+  const ask = latestOnly(async () => ({ answer: await accepted(() => api.rank.getRankDeptData(chosen())) }))
+
+  async function load() {
+    rows.value = []
+    isLoaded.value = failed.value = false
+    if (!deptId.value || !month.value) return
+    const came = await ask()
+    if (!came) return // another choice has been made
+    failed.value = !came.answer
+    if (!came.answer) return
+    rows.value = came.answer.data ?? []
+    before = JSON.stringify(rows.value)
+    isLoaded.value = true
+  }
+  watch([deptId, month], load, { immediate: true })
+
+  return {
+    deptId,
+    month,
+    rows,
+    own,
+    isLoaded,
+    /** Something has been entered since. */
+    isChanged: () => isLoaded.value && JSON.stringify(rows.value) !== before,
+    failed,
+    load,
+    chosen,
+    /** The lines in which the store has customers: its competitors are asked for the same. */
+    hasCare: computed(() => Boolean(Number(own.value?.careCustomerNum))),
+    hasDevices: computed(() => Boolean(Number(own.value?.bizCustomerNum))),
+  }
+}
