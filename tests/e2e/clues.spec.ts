@@ -59,6 +59,7 @@ test.describe('of leasing', () => {
     await page.route('**/bizCustomerClue/add', loseAnswer)
     await doubleTap(button(page, '确认'))
     await expect(page.getByText('新增需求成功')).toBeVisible()
+    expect(await page.evaluate(() => localStorage.getItem('addClueInfo'))).toBeNull()
 
     await arrives(page, 'addClue')
     await expect(shown(page).getByLabel('姓名')).toHaveValue('成秀英')
