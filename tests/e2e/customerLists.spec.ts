@@ -20,7 +20,7 @@ test('a customer is found by filters, booked without an answer, and keeps the pl
   await expect(card(page, '石大明')).toHaveCount(0)
   await filter(page, '客户状态').tap()
   await shown(page).getByRole('dialog').getByText('待适配').tap()
-  await button(page, '确定').tap()
+  await button(page, '确认').tap()
   await expect(filter(page, '待适配')).toBeVisible()
 
   const customer = card(page, '鲍根宝')

@@ -51,7 +51,7 @@ test.describe('the warehouse', () => {
     }
     const before = await movements()
     await choosePoint()
-    await button(page, '成人纸尿裤').tap()
+    await shown(page).getByRole('button', { name: '成人纸尿裤' }).tap()
     await shown(page).getByRole('button', { name: 'M码' }).first().tap()
     await shown(page).getByLabel('数量').fill('2')
     const stored = new Promise<void>((resolve) => {

@@ -4,7 +4,7 @@
  */
 import { addressOf } from '../../scripts/build-for-tests.js'
 import { expect, test } from './app'
-import type { Encode } from './field/gallery'
+import type { Encode, Send } from './field/gallery'
 import { choose, doubleTap, phonePhoto, record, touch } from './hands'
 
 test.use({ account: '' })
@@ -136,6 +136,14 @@ test('a document goes out as it is, and opens under its name', async ({ page }) 
   expect(saved.suggestedFilename()).toBe('护理计划.PDF')
   await page.getByRole('button', { name: '删除照片' }).tap()
   await expect(page.getByText('护理计划.PDF')).toBeHidden()
+})
+
+test('who sends a large file sees how far it is', async ({ page }) => {
+  const devtools = await page.context().newCDPSession(page)
+  const slow = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: 1_000_000 }
+  await devtools.send('Network.emulateNetworkConditions', slow)
+  await page.evaluate(() => (window as unknown as { sendRecording: Send }).sendRecording())
+  await expect(page.getByText(/已上传 [1-9]\d?%/)).toBeVisible()
 })
 
 test('what is recorded while the button is held plays back', async ({ page }) => {

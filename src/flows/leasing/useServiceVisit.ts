@@ -8,8 +8,6 @@ import { usePage } from '@/platform/pages'
 import { BOOKED, EXECUTED, SIGNED_IN, type OrderCustomer } from '@/records/leasing/serviceWorkOrder'
 import { orderProgress } from './orderProgress'
 
-const WORK_LIST = '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/workList/index'
-
 /**
  * An adaptation or a configuration that is carried out: its customer, how far it is, the photos, and what the customer
  * says and signs. `<VisitPage>` shows it.
@@ -90,8 +88,6 @@ export function useServiceVisit(
     takenOver = false
     void load()
   }
-
-  page.onUnload(() => page.handBack(WORK_LIST, 'reload'))
 
   return reactive({
     workOrderId,

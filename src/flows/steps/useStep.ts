@@ -34,6 +34,7 @@ export function useStep(subject: MaybeRefOrGetter<(Subject & { about: string }) 
       const text = earlier.stands ? '还不知道上一次是否提交成功' : '上一次没有提交成功，请重新提交'
       return void notice(text, { ms: 4000 })
     }
+    notice('') // of a load that has failed meanwhile
     const message = '上一次已经提交成功，不用再填写。'
     if (await page.ask({ message, confirm: '返回', cancel: '再填一份' })) await page.back()
   }
