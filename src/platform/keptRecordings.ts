@@ -59,8 +59,8 @@ async function change(work: (recordings: IDBObjectStore, pieces: IDBObjectStore)
   })
 }
 
-/** Bytes that are written at once: some five seconds. */
-const PORTION = 10_000
+/** Bytes that are written at once: two seconds. */
+const PORTION = 2 * BYTES_PER_SECOND
 
 /** Keeps a recording while it is made: `write` is for `startRecorder`. */
 export function keepRecording(about: Pick<KeptRecording, 'owner' | 'subject' | 'name'>) {

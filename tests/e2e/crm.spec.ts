@@ -121,6 +121,59 @@ test.describe('a consultant', () => {
     expect(done).toMatchObject({ status: '40', followerStatus: '40', remark: '家里有人' })
   })
 
+  test('moves, deletes and begins follow-ups, and signs out of one whose content stands', async ({
+    page,
+  }) => {
+    const operate = async (name: string, choice: string) => {
+      await card(page, name).getByRole('button', { name: '操作' }).tap()
+      await shown(page).getByText(choice, { exact: true }).tap()
+      await button(page, '确定').tap()
+    }
+    await operate('葛兰芳', '删除')
+    await button(page, '确认').tap()
+    await expect(card(page, '葛兰芳')).toHaveCount(0)
+    await operate('娄秀贞', '修改时间')
+    await shown(page).getByRole('dialog').locator('button', { hasText: '14:00:00' }).tap()
+    const day = shown(page).locator('.van-picker-column').nth(2)
+    await day.locator('.van-picker-column__item--selected + li, [aria-selected=true] + li').first().tap()
+    await button(page, '确定').tap()
+    await button(page, '确认').tap()
+    await expect(page.getByText('修改成功')).toBeVisible()
+    await expect(card(page, '娄秀贞')).toHaveCount(0)
+
+    await follow(page, '卫国良')
+    await button(page, '签退').tap()
+    await expect(page.getByText('跟进记录提交成功')).toBeVisible()
+    const done = (await ordersOf(page, '卫国良')).find(({ type }) => type === '20')!
+    expect(done).toMatchObject({
+      status: '40',
+      followerStatus: '31',
+      voiceTime: 3,
+      remark: '家属希望先了解收费',
+    })
+
+    await shown(page).getByRole('button', { name: '跟进客户' }).tap()
+    await button(page, '政企客户').tap()
+    await page.route('**/crmOrder/add', loseAnswer)
+    await card(page, '福寿社区居委会').getByRole('button', { name: '跟进', exact: true }).tap()
+    await button(page, '确定').tap()
+    await expect(shown(page).getByText('福寿社区居委会')).toBeVisible()
+    expect(await ordersOf(page, '福寿社区居委会')).toHaveLength(1)
+  })
+
+  test('hands in the recording of a visit that the phone ended midway', async ({ page }) => {
+    await follow(page, '项振华')
+    await expect(page.getByText('签到成功')).toBeVisible()
+    await button(page, '开启录音').tap()
+    await page.getByText('0:12 / 30:00').waitFor()
+    await page.reload()
+    await page.getByText('CRM管理').tap()
+    await follow(page, '项振华')
+    await expect(button(page, '播放录音')).toHaveText(/\b([89]|1\d)S "/)
+    await button(page, '播放录音').tap()
+    await expect(button(page, '停止播放')).toBeVisible()
+  })
+
   test('enters a customer once, surveys and gives up customers', async ({ page }) => {
     await shown(page)
       .getByRole('button', { name: /^潜在客户/ })
