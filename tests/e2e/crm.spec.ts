@@ -2,7 +2,7 @@
 import type { Page } from '@playwright/test'
 import { recording } from '../../backend/care/samplePictures'
 import { call, expect, loseAnswer, openRoute, shown, test } from './app'
-import { choose, doubleTap, phonePhoto } from './hands'
+import { choose, doubleTap, logIn, phonePhoto } from './hands'
 
 const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
 const button = (page: Page, name: string | RegExp) =>
@@ -52,7 +52,13 @@ test.describe('a consultant', () => {
     await shown(page).getByRole('button', { name: '确定' }).tap()
     await shown(page).getByPlaceholder('请输入备注信息').fill('下午联系女儿')
 
-    await page.route('**/crmOrder/submitOrder', loseAnswer)
+    const submissions = '**/crmOrder/submitOrder'
+    await page.route(submissions, (route) => route.fulfill({ json: { code: 401 } }), { times: 1 })
+    await button(page, '提交').tap()
+    await logIn(page, '13800000014')
+    await expect(shown(page).getByPlaceholder('请输入备注信息')).toHaveValue('下午联系女儿')
+
+    await page.route(submissions, loseAnswer)
     await doubleTap(button(page, '提交'))
     await expect(page.getByText('跟进记录提交成功')).toBeVisible()
     await shown(page).getByRole('tab', { name: '已办' }).tap()

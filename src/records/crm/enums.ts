@@ -25,6 +25,15 @@ export const followerStatusEnum: Enumeration = [
   { value: CLOSED, label: '已关闭' },
 ]
 
+/** Whose turn it is, as the look of a state. */
+export const followerStates = {
+  20: 'state-waiting',
+  30: 'state-underway',
+  31: 'state-waiting',
+  32: 'state-done',
+  40: 'state-over',
+} as const
+
 export const intentionBusinessEnum: Enumeration = [
   { value: '10', label: '长护业务' },
   { value: '20', label: '辅具业务' },

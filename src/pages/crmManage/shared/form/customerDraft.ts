@@ -25,6 +25,15 @@ export const newDraft = (type: Id = ''): CustomerDraft => ({
   intention: [],
 })
 
+/** What the service takes of it; the general variant knows neither grades nor intentions. */
+export function enteredFields(
+  { isFirst }: CrmVariant,
+  { intention, finalDisabilityGrade, ...common }: CustomerDraft,
+) {
+  if (!isFirst) return common
+  return { ...common, finalDisabilityGrade, intention, intentionBusiness: intention.join(',') }
+}
+
 export type CustomerField = keyof CustomerDraft | 'zoneId' | 'storeId'
 export interface Row {
   field: CustomerField
