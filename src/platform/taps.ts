@@ -74,3 +74,16 @@ export function guardTaps(root: Element) {
     if (isTappedAway() || turned.length) holdTaps()
   }).observe(root, { subtree: true, childList: true, attributes: true, attributeFilter: ['class', 'style'] })
 }
+
+/** For what a second tap takes back, such as a tick: that of a double tap on the same target does nothing. */
+export function notTwice<Target>(act: (target: Target) => void) {
+  let last: Target | undefined
+  let at = -Infinity
+  return (target: Target) => {
+    const now = performance.now()
+    const isDouble = target === last && now - at < MOMENT
+    last = target
+    at = now
+    if (!isDouble) act(target)
+  }
+}

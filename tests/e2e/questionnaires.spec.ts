@@ -64,7 +64,7 @@ test.describe('of an evaluation', () => {
       const query = new URLSearchParams({ templateId: '6105', workOrderId, ...(rest as object) })
       const address = `${area}/disabilityEvaluation?${query}`
       await openRoute(page, address)
-      await option(page, '视力', '看得清书报').tap()
+      await doubleTap(option(page, '视力', '看得清书报'))
       await option(page, '听力', '听得清').tap()
       await option(page, '沟通', '需要重复或简化').tap()
       await question(page, '沟通').getByPlaceholder('请输入内容').fill('耳背')
