@@ -84,7 +84,9 @@ export const files: Area = (world) => {
   const store = world.use(fileStore)
   const list = (bizId: string) => store.group(bizId).map(bizFile)
   const upload: Handler = async ({ form }) => {
-    const file = await store.addUpload(form, String(form?.get('bizId') ?? ''))
+    const bizId = String(form?.get('bizId') ?? '')
+    if (['', 'undefined', 'null'].includes(bizId)) return fail('文件没有归属，不能上传')
+    const file = await store.addUpload(form, bizId)
     return file ? ok(bizFile(file)) : fail('没有收到文件')
   }
   return {

@@ -4,7 +4,6 @@ import { care } from './care/index.ts'
 import { careBoard } from './careBoard/index.ts'
 import { fail, World, type Area, type Call, type Handler } from './core.ts'
 import { evaluation } from './evaluation/index.ts'
-import { crm } from './crm/index.ts'
 import { files } from './files.ts'
 import { followUps } from './followUps/index.ts'
 import { home } from './home.ts'
@@ -18,6 +17,7 @@ import { ranking } from './ranking/index.ts'
 import { session, sessions } from './session.ts'
 import { staff } from './staff.ts'
 import { system } from './system.ts'
+import { tasks } from './tasks/index.ts'
 
 /** Every area of the service. A new one is a file of its own and a name here. */
 const areas: Area[] = [
@@ -34,12 +34,12 @@ const areas: Area[] = [
   ...care,
   ...careBoard,
   ...evaluation,
-  ...crm,
   ...leasing,
   ...leasingBoard,
   ...followUps,
   ...personal,
   ranking,
+  ...tasks,
 ]
 
 /** Addresses under which the dev and preview servers hand requests to the back end. */

@@ -13,10 +13,10 @@ const dictionaries: Record<string, string> = {
   sys_watch_roles: 'care_hly 护理员, sps 适配师, ast_dz 站长',
   sys_overdue_reason: '1 客户暂不需要, 2 客户住院, 3 联系不上客户, 4 其他',
   workbench_standardtype_priority: '10 紧急, 20 高, 30 中, 40 低',
-  workbench_standardtype: '10 新增客户, 20 客户跟进, 30 跟单, 40 服务工单, 50 结算金额',
-  workbench_executionfrequency: '10 不重复, 20 每天, 30 工作日, 40 每周, 50 每月',
+  workbench_standardtype: '10 客户数量, 20 CRM任务, 30 跟单, 40 服务单量, 50 结算金额',
+  workbench_executionfrequency: '10 一次, 20 每天, 30 每个工作日, 40 每周, 50 每月',
   workbench_follow_type: '3000 不限, 3010 辅具工单, 3020 长护工单, 3030 居家上门工单',
-  workbench_task_status: '00 未完成, 01 未开始, 10 待执行, 20 已提交, 30 审核中, 31 审核驳回, 40 审核通过',
+  workbench_task_status: '00 未完成, 01 已关闭, 10 待执行, 20 已提交, 30 审核中, 31 审核驳回, 40 审核通过',
 }
 
 /** Packages to download: their size, and what is wrong with some of them. */

@@ -30,9 +30,6 @@ export interface Stored {
   isRemember: boolean
   isAgree: boolean
 
-  /** The user has read how a phone records its calls. */
-  isRemindRecording: boolean
-
   /** The version of the last update that was installed here. */
   installedUpdate: string
 
@@ -47,6 +44,9 @@ export interface Stored {
   appConfig: Id[]
   /** The day on which the user was last reminded to certify, as "Sun Dec 20 2026". */
   certificationCheckDate: string
+
+  /** The priorities of tasks as they were told last, as JSON text. */
+  workbench_standardtype_priority: string
 
   /** The last position, as JSON text: a `PositionSample`. */
   lonLat: string

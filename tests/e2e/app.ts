@@ -6,7 +6,7 @@
  * the content policy refuses (`scripts/contentPolicy.js`).
  */
 import { constants, createPublicKey, publicEncrypt } from 'node:crypto'
-import { test as base, expect, type Page, type Route } from '@playwright/test'
+import { test as base, expect, type BrowserContext, type Page, type Route } from '@playwright/test'
 import { SAMPLE_PASSWORD } from '../../backend/users.ts'
 import { sessionOf } from '../session.ts'
 
@@ -25,21 +25,46 @@ async function logIn(address: string, account: string, cookie: string) {
   return (await answer.json()).data
 }
 
-export const test = base.extend<{ account: string }>({
+/** What a phone keeps on which this account has logged in, in one world. */
+async function phoneOf(address: string, account: string, world: string) {
+  const session = account && sessionOf(await logIn(address, account, `world=${world}`))
+  const localStorage = Object.entries(session).map(([name, value]) => ({
+    name,
+    value: JSON.stringify(value),
+  }))
+  const cookie = { name: 'world', value: world, domain: 'localhost', path: '/' }
+  return {
+    cookies: [{ ...cookie, expires: -1, httpOnly: true, secure: false, sameSite: 'Lax' as const }],
+    origins: [{ origin: address, localStorage }],
+  }
+}
+
+interface Fixtures {
+  account: string
+  /** The phone of a colleague: another account, the same back end. */
+  colleague: (account: string) => Promise<Page>
+}
+
+export const test = base.extend<Fixtures>({
   account: ['13800000001', { option: true }],
 
-  storageState: async ({ account, baseURL }, use) => {
-    const world = { name: 'world', value: crypto.randomUUID() }
-    const session = account && sessionOf(await logIn(baseURL!, account, `world=${world.value}`))
-    const localStorage = Object.entries(session).map(([name, value]) => ({
-      name,
-      value: JSON.stringify(value),
-    }))
-    const cookie = { ...world, domain: 'localhost', path: '/', expires: -1, httpOnly: true, secure: false }
-    await use({
-      cookies: [{ ...cookie, sameSite: 'Lax' }],
-      origins: [{ origin: baseURL!, localStorage }],
+  storageState: async ({ account, baseURL }, use) =>
+    use(await phoneOf(baseURL!, account, crypto.randomUUID())),
+
+  colleague: async ({ browser, baseURL, contextOptions, storageState }, use) => {
+    const world = (storageState as { cookies: { value: string }[] }).cookies[0]!.value
+    const contexts: BrowserContext[] = []
+    await use(async (account) => {
+      const phone = await phoneOf(baseURL!, account, world)
+      const context = await browser.newContext({ ...contextOptions, storageState: phone })
+      contexts.push(context)
+      const page = await context.newPage()
+      await page.goto('/')
+      await page.locator('[data-route="pages/index/index"]').waitFor()
+      await page.touchscreen.tap(1, 1)
+      return page
     })
+    await Promise.all(contexts.map((context) => context.close()))
   },
 
   page: async ({ page, account }, use) => {

@@ -1,11 +1,7 @@
-import { post, type Paged } from '@/api/endpoint'
-import type { CrmScoreEntry } from '@/records/crm/crmScore'
+import { post } from '@/api/endpoint'
 
 /** CRM: points. */
 export const crmScoreBalace = {
-  getPointsDetailList: post<
-    { total?: number; balanceList?: CrmScoreEntry[] },
-    Paged<{ startTime: string | null; endTime: string | null; typeList?: string[] }>
-  >('/crm/crmScoreBalance/appListByQuery'),
-  getPointsStatistics: post<{ total?: number }>('/crm/crmScoreBalance/statisticsByQuery'),
+  getPointsDetailList: post<unknown, object>('/crm/crmScoreBalance/appListByQuery'),
+  getPointsStatistics: post<unknown, object>('/crm/crmScoreBalance/statisticsByQuery'),
 }

@@ -1,20 +1,12 @@
 import { get, part, post } from '@/api/endpoint'
-import type { Id } from '@/records/codes'
-
-interface NamedTemplate {
-  templateId: Id
-  templateName: string
-}
 
 /** CRM: survey templates. */
 export const crmSurveyTemplate = {
   getSurveyTemplateDetailById: get.path(
     (templateId) => `/crm/crmSurveyTemplate/detailById?templateId=${part(templateId)}`,
   ),
-  getSurveyTemplateListByCustId: get.path<NamedTemplate[]>(
+  getSurveyTemplateListByCustId: get.path(
     (custId) => `/crm/crmSurveyTemplate/listByCustId?custId=${part(custId)}`,
   ),
-  getSurveyTemplateListByQuery: post<NamedTemplate[], { status: string }>(
-    '/crm/crmSurveyTemplate/listByQuery',
-  ),
+  getSurveyTemplateListByQuery: post<unknown, object>('/crm/crmSurveyTemplate/listByQuery'),
 }

@@ -1,4 +1,5 @@
 /** The workbench: tasks, and the follow-ups of colleagues' orders. */
+import type { WorkbenchTask } from '@/records/tasks/workbenchTask'
 import { openScreens, type Ask } from './phone'
 
 const manager = { as: 7 }
@@ -13,7 +14,18 @@ const follow = (status: string) => async (ask: Ask) => {
 }
 const day = '2027-05-12'
 
+/** A task of the nurse, by its name. */
+const task =
+  (name: string, list = 'unCompletedTask') =>
+  async (ask: Ask) => {
+    const { rows } = await ask<{ rows: WorkbenchTask[] }>(`/crm/workbenchTask/${list}`, { pageSize: 100 })
+    return { id: rows.find(({ taskName }) => taskName === name)!.taskId }
+  }
+
 openScreens({
+  '/pages/workBench/publishTask/index': { ...manager, startsEmpty: true },
+  '/pages/workBench/taskSubmit/index': { as: 1, query: task('上传健康宣教照片') },
+  '/pages/workBench/taskDetail/index': { as: 1, query: task('更新客户护理计划', 'rejected') },
   '/pages/workBench/publishTask/selectStaff': manager,
   '/pages/workBench/taskFollowUp/list': manager,
   '/pages/workBench/taskFollowUp/listDetail': { ...manager, query: follow('10') },
@@ -25,8 +37,6 @@ openScreens({
     query: { executorName: '林小雅' },
     startsEmpty: true,
   },
-  // the map tells by its pictures who is where
-  '/pages/workBench/taskFollowUp/addNewFollowUpList': { ...manager, startsEmpty: true },
   '/pages/workBench/taskFollowUp/index': { ...manager, query: { id: '50001' } },
   '/pages/workBench/taskFollowUp/info': {
     ...manager,

@@ -1,4 +1,4 @@
-import { isEnded, type ApiResult } from '@/utils/request'
+import type { ApiResult } from '@/utils/request'
 
 interface Submission {
   send: () => Promise<ApiResult>
@@ -6,23 +6,19 @@ interface Submission {
   holds: () => Promise<boolean | undefined>
 }
 
-const UNKNOWN = { code: 500, msg: '还不知道上一次是否提交成功，请稍后再试' }
-
 /**
- * Answers take the place of the stored ones, so that they can be sent again after an answer that never came. The back end
- * is asked first: it may hold them already, or name the rows that they replace.
+ * Answers take the place of the stored ones, so that they can be sent again while nobody knows what has become of them.
+ * The back end is asked first: it may hold them already.
  */
 export function askingFirst({ send, holds }: Submission): Submission {
   let isUnheard = false
   return {
     holds,
     async send() {
-      const held = isUnheard ? await holds() : false
-      if (held !== false) return held ? { code: 200 } : UNKNOWN
-      const before = isUnheard
+      if (isUnheard && (await holds())) return { code: 200 }
       isUnheard = true
       const answer = await send()
-      isUnheard = before && isEnded(answer)
+      isUnheard = false
       return answer
     },
   }

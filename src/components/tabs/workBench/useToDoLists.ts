@@ -1,0 +1,76 @@
+import { reactive, ref } from 'vue'
+import { api } from '@/api'
+import { afterLogin } from '@/flows/afterLogin'
+import { afterSteps } from '@/flows/steps/afterSteps'
+import { usePagedList } from '@/flows/usePagedList'
+import { optionsOf, type Option } from '@/records/options'
+import type { TaskCounts } from '@/records/tasks/figures'
+import { SUBMISSION, TASK_TYPES, type WorkbenchTask } from '@/records/tasks/workbenchTask'
+import { tellFault } from '@/utils/request'
+
+export const TO_DO = 0
+export const TO_APPROVE = 1
+export const REJECTED_OWN = 2
+
+const ALL_TASKS = { text: '全部任务', value: '' }
+/** Whose decision is awaited. */
+export const MINE = '10'
+
+export const TABS: { title: string; count: keyof TaskCounts; filter: Option<string>[] }[] = [
+  { title: '待完成', count: 'toCompletedCount', filter: [ALL_TASKS, ...optionsOf(TASK_TYPES)] },
+  {
+    title: '待审批',
+    count: 'toApprovalCount',
+    filter: [
+      { text: '待我审批的', value: MINE },
+      { text: '我提交的', value: '20' },
+    ],
+  },
+  {
+    title: '已驳回',
+    count: 'rejectedCount',
+    filter: [ALL_TASKS, { text: TASK_TYPES[SUBMISSION]!, value: SUBMISSION }],
+  },
+]
+
+/** The user's open tasks: to be done, to be approved, rejected. The counts of all three load with each list. */
+export function useToDoLists() {
+  const tab = ref(TO_DO)
+  const filter = ref('')
+  const counts = reactive<TaskCounts>({})
+
+  async function count() {
+    const answer = await afterLogin(api.workbenchTask.getStatisticsTaskCount).catch(tellFault)
+    if (answer?.code === 200) Object.assign(counts, answer.data)
+  }
+
+  const list = usePagedList({
+    search: () => ({ tab: tab.value, filter: filter.value }),
+    fetch(page, asked) {
+      if (asked.tab === TO_APPROVE)
+        return api.workbenchTask.getToApproval({ taskType: '', ...page, approvalType: asked.filter })
+      const body = { taskType: asked.filter, ...page }
+      return asked.tab === TO_DO
+        ? api.workbenchTask.getUnCompletedTask(body)
+        : api.workbenchTask.getRejected(body)
+    },
+    pageSize: 30,
+  })
+
+  function reset() {
+    void list.reset()
+    void count()
+  }
+
+  function choose(next: number) {
+    tab.value = next
+    filter.value = TABS[next]!.filter[0]!.value
+    reset()
+  }
+
+  afterSteps(count)
+  reset()
+  return { tab, filter, counts, list, reset, choose }
+}
+
+export type ToDoList = ReturnType<typeof usePagedList<WorkbenchTask>>

@@ -1,0 +1,107 @@
+import { reactive } from 'vue'
+import { api } from '@/api'
+import { listTells } from '@/flows/listTells'
+import { useStep } from '@/flows/steps/useStep'
+import { notice } from '@/platform/feedback'
+import { usePage } from '@/platform/pages'
+import type { StaffPick } from '@/records/staffUser'
+import { buildRule, isUnderWay, newRule, ruleFault } from '@/records/tasks/executionRule'
+import type { WorkbenchTaskTemplate } from '@/records/tasks/workbenchTaskTemplate'
+import { formatDate } from '@/utils/date'
+
+/** What may be missing or wrong, in the order in which the user is told. */
+export type Check = [isFine: unknown, notice: string]
+
+/** What every task asks for. */
+export const newTemplate = () => ({
+  taskName: '',
+  taskDescription: '',
+  priority: '',
+  effectiveDate: '',
+  rule: newRule(),
+  executors: [] as StaffPick[],
+  ontimeRewardPoints: '',
+  unfinishedPenaltyPoints: '',
+})
+export type TemplateForm = ReturnType<typeof newTemplate>
+
+export const whatChecks = ({ taskName, taskDescription }: TemplateForm): Check[] => [
+  [taskName, '请输入任务名称'],
+  [taskDescription, '请输入任务描述'],
+]
+export const whenChecks = ({ priority, rule, effectiveDate, executors }: TemplateForm): Check[] => [
+  [priority, '请选择优先级'],
+  [rule.executionFrequency, '请选择重复类型'],
+  [effectiveDate, '请选择生效日期'],
+  [executors.length, '请选择执行人'],
+]
+
+export const joinIds = (people: StaffPick[]) => people.map(({ userId }) => userId).join()
+
+/** Newly chosen people join those who were there; nobody is in it twice. */
+export const merged = (people: StaffPick[], more: StaffPick[]) =>
+  [...people, ...more].filter(
+    ({ userId }, index, all) => all.findIndex((other) => other.userId === userId) === index,
+  )
+
+/** The form of a task to be published, and its publication. */
+export function useTemplateForm(taskType: string) {
+  const page = usePage()
+  const form = reactive(newTemplate())
+  page.onLeave(() =>
+    form.taskName || form.taskDescription ? '任务还没有发布，离开后需要重新填写' : undefined,
+  )
+
+  const step = useStep({
+    about: `task/publish/${taskType}`,
+    /**
+     * No list shows what is published, only its tasks: those of the first executor, once they stand. Where they come later
+     * nobody can tell.
+     */
+    async count(isSent) {
+      const executorId = form.executors[0]?.userId ?? ''
+      if (!isSent({ executorId, isUnderWay: true })) return undefined
+      const query = { taskType, startTime: '', endTime: '', executorId, completeType: '10' }
+      return listTells(
+        api.workbenchTask.getPageByExecutorId({ ...query, pageNum: 1, pageSize: 100 }),
+        (rows) =>
+          rows.filter(({ taskName, taskDescription, priority }) =>
+            isSent({ taskName, taskDescription, priority }),
+          ).length,
+      )
+    },
+  })
+
+  function publish(checks: Check[], own: Partial<WorkbenchTaskTemplate>) {
+    const { executors, rule, effectiveDate, ...common } = form
+    const fault = checks.find(([isFine]) => !isFine)?.[1] ?? ruleFault(rule)
+    if (fault) return void notice(fault)
+    const template: WorkbenchTaskTemplate = {
+      ...common,
+      ...own,
+      taskType,
+      executionFrequency: rule.executionFrequency,
+      effectiveDate: `${effectiveDate} 00:00:00`,
+      executionType: '40',
+      executionValue: joinIds(executors),
+      executionTimeRule: JSON.stringify(buildRule(rule)),
+    }
+    const [day, time] = formatDate(new Date()).split(' ') as [string, string]
+    return step.run({
+      form: {
+        ...template,
+        executorId: executors[0]!.userId,
+        isUnderWay: isUnderWay(rule, effectiveDate, { day, time }),
+      },
+      async send() {
+        const answer = await api.workbenchTask.addTemplate(template)
+        return { ...answer, msg: answer.msg || '发布失败' }
+      },
+      text: '发布成功',
+      pause: 0,
+      done: () => page.back(),
+    })
+  }
+
+  return { form, step, publish }
+}
