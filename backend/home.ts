@@ -183,6 +183,14 @@ const menus: Menu[] = [
     icon: 'clue',
     perms: 'IntelligentQA:query',
   },
+  // behind the others, for managers: where the staff is
+  {
+    key: 'data-board',
+    menuName: '智慧监管',
+    path: '/pages/workBench/taskFollowUp/addNewFollowUpList',
+    icon: 'watch',
+    query: 'isWatch=1',
+  },
 ]
 
 const isFor = (user: SampleUser) => (menu: Menu) =>

@@ -4,6 +4,7 @@ import { care } from './care/index.ts'
 import { careBoard } from './careBoard/index.ts'
 import { fail, World, type Area, type Call, type Handler } from './core.ts'
 import { evaluation } from './evaluation/index.ts'
+import { crm } from './crm/index.ts'
 import { files } from './files.ts'
 import { followUps } from './followUps/index.ts'
 import { home } from './home.ts'
@@ -34,6 +35,7 @@ const areas: Area[] = [
   ...care,
   ...careBoard,
   ...evaluation,
+  ...crm,
   ...leasing,
   ...leasingBoard,
   ...followUps,

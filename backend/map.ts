@@ -43,6 +43,14 @@ export const places = (_world: World) => {
     seen(point: Point | undefined) {
       origin ??= point
     },
+    /**
+     * A newcomer's first map is asked for together with the first address: it waits a moment for the place around which
+     * everybody lives.
+     */
+    async settled() {
+      for (let wait = 0; !origin && wait < 10; wait++)
+        await new Promise((resolve) => setTimeout(resolve, 200))
+    },
     /** Gives an address its place on the map. */
     settle: (address: string, spot: Spot) => void spots.set(address, spot),
     find: (address: string) => (spots.has(address) ? pointOf(spots.get(address)!) : undefined),

@@ -31,7 +31,8 @@ const roleNames: Record<string, string> = {
   ckgly: '仓库管理员',
   driver: '送货员',
   valuation_pgs: '评估员',
-  crm_role_sale: '养老顾问',
+  sale_ylgw: '养老顾问',
+  crm_role_sale: '客户经理',
 }
 
 type Row = [number: number, nickName: string, roles: string, menus?: string, tenant?: number]
@@ -43,7 +44,7 @@ const rows: Row[] = [
   [3, '宋敏', 'project_hly', 'home-visit'],
   [4, '罗佳', 'project_hlpxs', 'home-visit'],
   [5, '陈立', 'sps', 'lease warehouse'],
-  [6, '方华', 'ast_dz', 'lease data-board crm'],
+  [6, '方华', 'ast_dz', 'lease data-board crm crm-general'],
   [7, '韩磊', 'ast_qyjl', 'lease data-board crm'],
   [8, '曹阳', 'ast_sqjl', 'lease data-board'],
   [9, '许诺', 'ast_csfzr', 'lease data-board'],
@@ -51,7 +52,7 @@ const rows: Row[] = [
   [11, '孙平', 'ckgly', 'warehouse'],
   [12, '马强', 'driver', 'driver'],
   [13, '郑洁', 'valuation_pgs', 'evaluate'],
-  [14, '唐宁', 'crm_role_sale', 'crm crm-general'],
+  [14, '唐宁', 'sale_ylgw crm_role_sale', 'crm crm-general'],
   [15, '冯一诺', 'care_hly', 'long-care', 1],
   [16, '董晴', 'care_hly', 'long-care assistant', 4],
   [17, '袁野', 'care_hly', 'long-care assistant', 4],

@@ -31,6 +31,7 @@ const images = [
   ['right', 'img/right.png', 64, 64],
   ['pdf', 'img/pdf.png', 64, 64],
   ['location', 'img/location.png', 96, 96],
+  ['avatar', 'img/avatar.png', 128, 128],
   ['placeholder', 'images/placeholder.png', 192, 192],
   ['logo-vuq', 'logo/vuq.png', 480, 160],
   ['logo-tosk', 'logo/tosk.png', 480, 160],

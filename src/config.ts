@@ -38,6 +38,10 @@ export const config = {
   mapKey: text('MAP_KEY'),
   /** Address of a map's square pictures, with `{z}`, `{x}` and `{y}` in it: in the positions of GCJ-02. */
   mapTiles: text('MAP_TILES'),
+  /** Longitude and latitude (GCJ-02) that a map shows before the phone's own place is known. */
+  mapCentre: text('MAP_CENTRE'),
+  /** The picture of staff without one of their own. */
+  defaultAvatar: text('DEFAULT_AVATAR'),
   /** Longitude and latitude that a sign-in and a door-plate photo tell without a fix, beside the mark that says so. */
   signInFallback: text('SIGN_IN_FALLBACK'),
   doorPlateFallback: text('DOOR_PLATE_FALLBACK'),

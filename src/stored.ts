@@ -30,6 +30,9 @@ export interface Stored {
   isRemember: boolean
   isAgree: boolean
 
+  /** The user has read how a phone records its calls. */
+  isRemindRecording: boolean
+
   /** The version of the last update that was installed here. */
   installedUpdate: string
 

@@ -19,7 +19,7 @@ d="M80 90h130M145 50v190M90 150q60 10 110-20M270 70l70 0M300 50q10 90-40 160M310
 const RATE = 8000
 
 /** Three soft notes as a WAV recording: something to play where an evaluation was spoken. */
-function recording(): Uint8Array<ArrayBuffer> {
+export function recording(): Uint8Array<ArrayBuffer> {
   const length = RATE * 3
   const file = Buffer.alloc(44 + length)
   file.write('RIFF', 0)

@@ -33,10 +33,13 @@ export function lastMonths(count: number): string[] {
 
 const isIn = (time: string, [first, last]: Days) => time.slice(0, 10) >= first && time.slice(0, 10) <= last
 
-/** Being served at the end of these days, or today when they reach further. */
-export function isServed({ since, stopped }: Served, [, last]: Days = ['', dayText()]): boolean {
-  const day = last < dayText() ? last : dayText()
-  return since <= day && !(stopped && stopped.time.slice(0, 10) <= day)
+const isThere = ({ since, stopped }: Served, day: string) =>
+  since <= day && !(stopped && stopped.time.slice(0, 10) <= day)
+
+/** Being served at the end of these days, or today when they reach further. Of days to come nothing is known. */
+export function isServed(customer: Served, [first, last]: Days = ['', dayText()]): boolean {
+  const today = dayText()
+  return first <= today && isThere(customer, last < today ? last : today)
 }
 export const hasJoined = ({ since }: Served, days: Days) => isIn(since, days)
 export const hasStopped = ({ stopped }: Served, days: Days) => !!stopped && isIn(stopped.time, days)
@@ -50,7 +53,8 @@ function visits(customer: Served, days: Days): boolean[] {
       for (let visit = 0; visit < customer.planned; visit++) {
         const date = 1 + ((customer.number * 5 + visit * Math.floor(28 / customer.planned)) % 28)
         const day = `${year}-${pad(month)}-${pad(date)}`
-        if (!isIn(day, days) || day < customer.since || !isServed(customer, [day, day])) continue
+        if (!isIn(day, days) || day < customer.since || !isThere(customer, day < dayText() ? day : dayText()))
+          continue
         done.push(day <= dayText() && (customer.number + month * 3 + visit) % 8 !== 0)
       }
     }

@@ -9,6 +9,11 @@ import { users } from '../users.ts'
 /** 1 a home visit, 2 long-term care, 3 assistive devices */
 type Service = 0 | 1 | 2 | 3
 
+/** Entries of a personal file. */
+const SKILL = '10' as const
+const WORK = '20' as const
+const CERTIFICATE = '30' as const
+
 interface Colleague {
   userId: string
   name: string
@@ -97,18 +102,18 @@ export const monitor: Area = (world) => {
         servicePeopleCount: 42,
         personalIntro: '从事养老护理8年，擅长失能老人的日常照护',
         sysUserProfileDetails: [
-          { type: '10', name: '压疮护理', content: '熟练，能独立处理二期压疮' },
-          { type: '10', name: '康复训练', content: '关节活动与转移训练' },
+          { type: SKILL, name: '压疮护理', content: '3' },
+          { type: SKILL, name: '康复训练', content: '2' },
           {
-            type: '20',
+            type: WORK,
             name: '康宁护理院',
             content: '病区护理员',
             startTime: at(-3000),
             endTime: at(-1200),
           },
-          { type: '20', name: '静安康宁站', content: '上门护理', startTime: at(-1190) },
-          { type: '30', name: '养老护理员（高级）', content: '证书有效期内', attachmentId: group },
-        ],
+          { type: WORK, name: '静安康宁站', content: '上门护理', startTime: at(-1190) },
+          { type: CERTIFICATE, name: '养老护理员（高级）', content: '证书有效期内', attachmentId: group },
+        ].map((detail, index) => ({ ...detail, userProfileDetailId: `${one.userId}${index}` })),
       },
       ...(one.serves && {
         orderInfo: {
@@ -123,7 +128,8 @@ export const monitor: Area = (world) => {
   }
 
   return {
-    'POST /system/sysUserMonitor/listOnlineUsers': ({ body }) => {
+    'POST /system/sysUserMonitor/listOnlineUsers': async ({ body }) => {
+      await world.use(places).settled()
       const { userNames = [], status = '', roleKey = '' } = body as Filter
       const isWanted = ({ name, serves, roleKey: own }: Colleague) =>
         userNames.every((text) => name.includes(text)) &&

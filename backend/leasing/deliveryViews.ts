@@ -11,10 +11,16 @@ const ADAPTER = { contact: '陈立', phone: '13800000005' }
 
 function endOf(world: World, book: Book, place: Delivery['from']) {
   const customer = 'custId' in place && book.customer(place.custId)!
-  const { warehouseName, address, spot, contact, phone } = customer
-    ? { warehouseName: '', address: customer.info.address, spot: customer.spot, ...ADAPTER }
+  const { warehouseName, kind, address, spot, contact, phone } = customer
+    ? { warehouseName: '', kind: 'home', address: customer.info.address, spot: customer.spot, ...ADAPTER }
     : warehouse((place as { warehouseId: string }).warehouseId)!
-  return { name: warehouseName, address, contact, phone, lnglat: world.use(places).textOf(spot) }
+  return {
+    name: kind === 'central' ? '静安中心仓库' : warehouseName,
+    address,
+    contact,
+    phone,
+    lnglat: world.use(places).textOf(spot),
+  }
 }
 
 /** What a driver carries, from where to where. */

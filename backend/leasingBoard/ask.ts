@@ -1,5 +1,5 @@
 import { isWithin, type Period } from '../care/period.ts'
-import { ok, type Call, type Handler, type World } from '../core.ts'
+import { dayText, ok, type Call, type Handler, type World } from '../core.ts'
 import { chosenStores, regionTree, storesFor, type Store } from '../regions.ts'
 import { cardOf } from './cards.ts'
 import { leasingPeople, type Person } from './people.ts'
@@ -35,6 +35,7 @@ export function leasingBoardHandlers(world: World) {
       stores,
       people: leasingPeople(world).filter(
         (one) =>
+          !((query.startTime ?? '') > `${dayText()} 23:59:59`) && // of days to come nothing is known
           stores.includes(one.store) &&
           (!disabilityGrade || one.grade === String(disabilityGrade)) &&
           (!insuredType || one.insuredType === String(insuredType)) &&

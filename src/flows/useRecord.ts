@@ -21,7 +21,7 @@ export function useRecord<T>(
   async function load() {
     failed.value = false
     endSign()
-    if (!record.value) endSign = mask('加载中', { block: false })
+    if (!record.value) endSign = mask('加载中', { block: false, coming: true })
     const answer = await accepted(request)
     endSign()
     if (!page.isOpen()) return // a visit would be signed in that its user has turned away from

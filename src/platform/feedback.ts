@@ -14,6 +14,8 @@ interface Mask {
   id: number
   text: string
   block: boolean
+  /** It stands for the page's own record: what shows below the first card waits for that. */
+  coming?: boolean
   /** Its task goes on, out of sight. */
   lifted?: boolean
 }
@@ -55,9 +57,9 @@ export function notice(text: unknown, { ms = 2000, icon = 'none' as NoticeIcon }
 }
 
 /** Covers the screen until the returned function is called. Masks are counted: each opener closes its own. */
-export function mask(text = '加载中', { block = true } = {}): () => void {
+export function mask(text = '加载中', { block = true, coming = false } = {}): () => void {
   const id = ++lastId
-  state.masks.push({ id, text, block })
+  state.masks.push({ id, text, block, coming })
   return () => {
     const index = state.masks.findIndex((one) => one.id === id)
     if (index >= 0) state.masks.splice(index, 1)

@@ -10,6 +10,8 @@ export interface KeptRecording {
   owner: string
   /** What it belongs to, such as an order. */
   subject: string
+  /** When it was begun. */
+  at: number
   /** The file's name. */
   name: string
   seconds: number
@@ -57,12 +59,13 @@ async function change(work: (recordings: IDBObjectStore, pieces: IDBObjectStore)
   })
 }
 
-/** Bytes that are written at once: some five seconds. */
-const PORTION = 10_000
+/** Bytes that are written at once: two seconds. */
+const PORTION = 2 * BYTES_PER_SECOND
 
 /** Keeps a recording while it is made: `write` is for `startRecorder`. */
 export function keepRecording(about: Pick<KeptRecording, 'owner' | 'subject' | 'name'>) {
-  const id = `${Date.now()}-${crypto.randomUUID()}`
+  const at = Date.now()
+  const id = `${at}-${crypto.randomUUID()}`
   let size = 0
   let waiting: Uint8Array<ArrayBuffer>[] = []
   let written: Promise<unknown> = Promise.resolve()
@@ -70,13 +73,13 @@ export function keepRecording(about: Pick<KeptRecording, 'owner' | 'subject' | '
   function save(seconds: number) {
     const portion = waiting
     waiting = []
-    let at = size - portion.reduce((sum, bytes) => sum + bytes.length, 0)
+    let place = size - portion.reduce((sum, bytes) => sum + bytes.length, 0)
     written = written.then(() =>
       change((recordings, pieces) => {
-        recordings.put({ ...about, id, seconds } satisfies KeptRecording)
+        recordings.put({ ...about, id, at, seconds } satisfies KeptRecording)
         for (const bytes of portion) {
-          pieces.put({ id, at, bytes } satisfies Piece)
-          at += bytes.length
+          pieces.put({ id, at: place, bytes } satisfies Piece)
+          place += bytes.length
         }
       }),
     )

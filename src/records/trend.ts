@@ -2,7 +2,7 @@
 export interface TrendPoint {
   /** What stands below it: a month, a day. */
   statisticalUnit: string
-  statisticalValue: number
+  statisticalValue: number | null
 }
 
 /** A part of a ring that shows how much of something is done. */
@@ -13,13 +13,14 @@ export interface RingPart {
 
 interface Series {
   name: string
-  values: number[]
+  /** What is not known is a gap. */
+  values: (number | undefined)[]
   /** A line on an axis of its own, from 0 to 100 percent, over columns. */
   percent?: boolean
 }
 
-/** A number to draw; what is missing counts as 0. */
-export const drawn = (value: unknown) => Number(value) || 0
+/** A number to draw; there is none where the answer has none. */
+export const drawn = (value: unknown) => (value == null || value === '' ? undefined : Number(value) || 0)
 
 export interface ChartData {
   categories: string[]

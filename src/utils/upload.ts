@@ -1,4 +1,5 @@
 import type { BizFile } from '@/records/bizFile'
+import { formOf } from './formOf'
 import { isEnded, patienceFor, serverUrl, type ApiResult } from './request'
 import { endSession, storedToken } from './session'
 
@@ -29,15 +30,12 @@ export async function uploadForm<T = BizFile>({
 }): Promise<ApiResult<T>> {
   if ('bizId' in fields && !fields.bizId) return NO_GROUP as ApiResult<T>
   const failed = NO_ANSWER as ApiResult<T>
-  const form = new FormData()
-  Object.entries(fields).forEach(([name, value]) => value != null && form.append(name, String(value)))
-  if (file) form.append(part, file, file.name)
   const token = storedToken()
   try {
     const response = await fetch(serverUrl(path), {
       method: 'POST',
       headers: { Authorization: token },
-      body: form,
+      body: formOf(fields, { [part]: file }),
       signal: AbortSignal.timeout(patienceFor(file?.size ?? 0)),
     })
     const answer: ApiResult<T> = response.status === 401 ? { code: 401 } : await response.json()

@@ -65,6 +65,7 @@ test('an order from the door to the door, and what it shows afterwards', async (
   await expect(page.getByText('用户还未进行需求调研，请完善需求调研！')).toBeVisible()
   await page.getByRole('button', { name: '进入' }).tap()
   await expect(page.locator('[data-route="pages/questionnaireSurvey/index"]')).toBeVisible()
+  await expect(page.getByText('加载中')).toBeHidden()
   await page.goBack()
   await page.goBack()
 

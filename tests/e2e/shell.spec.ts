@@ -35,9 +35,11 @@ test('the back key closes a pop-up, then its page, gives up a page on its way, a
   expect(await openPages(page)).toEqual(['pages/index/index'])
 
   await page.route('**/assets/*', () => {})
-  await page.getByText('数据看板').tap()
+  // no menu of a manager leads there, so that its code has not been fetched ahead
+  const opening = openRoute(page, '/pages/driverManage/recycleGoods/disinfectionPickup')
   await expect(page.getByText('加载中')).toBeVisible()
   await page.goBack()
+  await opening
   await expect(page.getByText('加载中')).toBeHidden()
   expect(await openPages(page)).toHaveLength(1)
   await page.goBack()
@@ -54,7 +56,7 @@ test('the back key leaves no step that has begun', async ({ page }) => {
   await openRoute(page, '/pages/mine/index')
   await page.getByText('退出登录').tap()
   await page.getByRole('button', { name: '确认' }).tap()
-  const cover = page.getByText('退出中')
+  const cover = page.getByText('退出登录中')
   await expect(cover).toBeVisible()
   await page.goBack()
   await expect(cover).toBeVisible()

@@ -66,13 +66,14 @@ export async function addPhotos(page: Page, group: Locator, ...photos: Buffer[])
 }
 
 /** The customer signs, or whoever the button names, with a flick at the end. */
-export async function drawSignature(page: Page, button = '用户签字') {
-  await page.getByRole('button', { name: button }).tap()
-  await expect(page.getByText('签名区域')).toBeVisible()
+export async function drawSignature(page: Page, button: string | Locator = '用户签字') {
+  await (typeof button === 'string' ? page.getByRole('button', { name: button }) : button).tap()
+  const pad = page.locator('.layer', { hasText: '签名区域' }).filter({ visible: true }) // others stay with their strokes
+  await expect(pad).toBeVisible()
   await touch(page, [
     [100, 300],
     [180, 360],
     [300, 560],
   ])
-  await doubleTap(page.getByText('保存', { exact: true })) // below it waits the button that submits the page
+  await doubleTap(pad.getByText('保存', { exact: true })) // below it waits the button that submits the page
 }

@@ -95,6 +95,17 @@ test('whoever goes back is asked first while there is something to lose', async 
   expect(routes()).toEqual(['a'])
 })
 
+test('the back key confirms a statement, so that what it leads to comes', async () => {
+  const { result, page, leave } = inPage(usePage)
+  const question = { message: '用户还未进行需求调研', confirm: '进入' }
+  for (const only of [true, false]) {
+    const answer = result.ask({ ...question, only })
+    expect(page.backKey.at(-1)!()).toBe(true)
+    expect(await answer).toBe(only)
+  }
+  leave()
+})
+
 test('an unknown route opens nothing', async () => {
   expect(await open('/nowhere?x=1', 'relaunch')).toBe(false)
   expect(routes()).toEqual(['a'])

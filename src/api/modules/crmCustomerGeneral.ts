@@ -1,14 +1,22 @@
-import { get, part, post } from '@/api/endpoint'
+import { crmCustomers } from '@/api/crmVariants'
+import { post, type Paged } from '@/api/endpoint'
+import type { Code, Id } from '@/records/codes'
+import type { CrmTeamMemberStatistics, CrmTeamStatistics } from '@/records/crm/crmTeam'
 
-/** General CRM: customers. */
+/** The customers' type, empty for all. */
+interface TeamQuery {
+  type: Code
+  startTime: string
+  endTime: string
+}
+
+/** General CRM: customers, and a leader's team. */
 export const crmCustomerGeneral = {
-  addCustomer: post<unknown, object>('/crm/keltCustomer/add'),
-  editCustomer: post<unknown, object>('/crm/keltCustomer/edit'),
-  getCustomerDetailById: get.path((custId) => `/crm/keltCustomer/detailById?custId=${part(custId)}`),
-  getCustomerStatistics: post<unknown, object>('/crm/keltCustomer/statisticsByQuery'),
-  getMyCustomers: post<unknown, object>('/crm/keltCustomer/myCustomers'),
-  getReferrerCustomers: post<unknown, object>('/crm/keltCustomer/referrerCustomers'),
-  getTeamCustomerStatistics: post<unknown, object>('/crm/keltCustomer/statisticsByLeader'),
-  getTeamCustomerStatisticsInfo: post<unknown, object>('/crm/keltCustomer/statisticsInfoByLeader'),
-  giveUpCustomer: post<unknown, object>('/crm/keltCustomer/close'),
+  ...crmCustomers('/crm/keltCustomer'),
+  getTeamCustomerStatistics: post<CrmTeamStatistics, TeamQuery & { followerId?: Id }>(
+    '/crm/keltCustomer/statisticsByLeader',
+  ),
+  getTeamCustomerStatisticsInfo: post<CrmTeamMemberStatistics[], Paged<TeamQuery & { followerName: string }>>(
+    '/crm/keltCustomer/statisticsInfoByLeader',
+  ),
 }

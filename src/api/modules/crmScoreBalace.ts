@@ -1,7 +1,11 @@
-import { post } from '@/api/endpoint'
+import { post, type Paged } from '@/api/endpoint'
+import type { CrmScoreEntry } from '@/records/crm/crmScore'
 
 /** CRM: points. */
 export const crmScoreBalace = {
-  getPointsDetailList: post<unknown, object>('/crm/crmScoreBalance/appListByQuery'),
-  getPointsStatistics: post<unknown, object>('/crm/crmScoreBalance/statisticsByQuery'),
+  getPointsDetailList: post<
+    { total?: number; balanceList?: CrmScoreEntry[] },
+    Paged<{ startTime: string | null; endTime: string | null; typeList?: string[] }>
+  >('/crm/crmScoreBalance/appListByQuery'),
+  getPointsStatistics: post<{ total?: number }>('/crm/crmScoreBalance/statisticsByQuery'),
 }

@@ -1,11 +1,12 @@
 import { get, part, post } from '@/api/endpoint'
 import type { Id } from '@/records/codes'
+import type { CrmSurveyTemplate } from '@/records/questionnaire/crmSurvey'
 
 /** CRM: a customer's surveys. */
 export const crmSurvey = {
-  addCrmSurvey: post<unknown, object>('/crm/crmSurvey/add'),
-  getSurveyDetailByTemplateIdAndCustId: get.path(
-    (templateId: Id, custId: Id) =>
+  addCrmSurvey: post<unknown, CrmSurveyTemplate & { custId: Id }>('/crm/crmSurvey/add'),
+  getSurveyDetailByTemplateIdAndCustId: get.path<CrmSurveyTemplate, [Id, Id]>(
+    (templateId, custId) =>
       `/crm/crmSurvey/detailByTemplateIdAndCustId?templateId=${part(templateId)}&custId=${part(custId)}`,
   ),
 }

@@ -2,9 +2,10 @@ const PARTS = 4
 const STEPS = [1, 2, 5, 10]
 
 /** The marks of an axis that holds 0 and all values: a few round numbers. */
-export function marksOf(values: number[]): number[] {
-  const most = Math.max(0, ...values)
-  const least = Math.min(0, ...values)
+export function marksOf(values: (number | undefined)[]): number[] {
+  const known = values.filter((value) => value !== undefined)
+  const most = Math.max(0, ...known)
+  const least = Math.min(0, ...known)
   const part = Math.max(1, (most - least) / PARTS)
   const unit = 10 ** Math.floor(Math.log10(part))
   const step = STEPS.find((factor) => factor * unit >= part)! * unit

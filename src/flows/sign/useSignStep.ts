@@ -5,12 +5,11 @@ import { attempt } from '@/flows/steps/attempt'
 import type { Calm } from '@/platform/calm'
 import { takePhoto } from '@/platform/camera'
 import { masked, notice } from '@/platform/feedback'
-import { readDataUrl } from '@/platform/files'
-import { compressPhoto } from '@/platform/photo'
 import type { Id } from '@/records/codes'
 import { mayBeDone, type Verdict } from '@/records/signAnswers'
 import { SERVICE_FAULT, type ApiResult } from '@/utils/request'
 import { storedToken } from '@/utils/session'
+import { doorPlateText, UNREADABLE } from './doorPlate'
 import { NoPlace } from './locate'
 
 export type Proof = 'position' | 'photo'
@@ -27,9 +26,6 @@ export interface SignStep {
   /** Signs by a photo of the door plate. */
   photo(): Calm
 }
-
-/** A door plate is readable at this size, and the photo travels as text within a normal request. */
-const DOOR_PLATE_EDGE = 1280
 
 /** Steps begun so far, on all pages: what an older one still had in mind for the page is over. */
 let begun = 0
@@ -144,9 +140,8 @@ export function useSignStep<Place extends object>(options: {
     const plate = await takePhoto()
     if (!plate) return void notice(options.noPhoto)
     await run('photo', async () => {
-      const ready = await compressPhoto(plate, { longEdge: DOOR_PLATE_EDGE }).catch(() => undefined)
-      if (!ready) return { kind: 'far', reason: '照片无法打开，请重新拍照' }
-      const base64 = await readDataUrl(ready)
+      const base64 = await doorPlateText(plate)
+      if (!base64) return { kind: 'far', reason: UNREADABLE }
       return send(() => options.photo(base64, place), options.holdsPhoto)
     })
   }

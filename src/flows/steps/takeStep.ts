@@ -32,11 +32,11 @@ function tellWhy({ outcome, answer, failure }: Attempt, { about, holds }: Step) 
  * settled by what the back end holds, now or at the next try. The user reads what has become of it, and lists load anew.
  *
  *   const outcome = await takeStep({
- *     about: `remark/${custId}`,
- *     form: { remark },
- *     send: () => api.cusInfo.updateCustRemark({ custId, remark }),
- *     holds: async (isSent) => …,
- *     text: '修改成功',
+ *     about: `visit/${custId}`,
+ *     form: { appointTime },
+ *     send: () => api.visits.book({ custId, appointTime }),
+ *     holds: (isSent) => listTells(api.visits.booked({ custId }), ([visit]) => isSent({ appointTime: visit?.appointTime })),
+ *     text: '预约成功',
  *   })
  *
  * A form that fills its page takes it by `useStep`.

@@ -2,6 +2,7 @@ import { reactive, toValue, watch, type MaybeRefOrGetter } from 'vue'
 import { masked, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { useSubmitLock } from '../useSubmitLock'
+import { stepSent } from './afterSteps'
 import { doubtAbout } from './doubts'
 import { settleDoubt, type Subject } from './subject'
 import { takeStep, type Step } from './takeStep'
@@ -29,7 +30,9 @@ export function useStep(subject: MaybeRefOrGetter<(Subject & { about: string }) 
   async function lookBack(about = toValue(subject)?.about) {
     if (!doubtAbout(about).read()) return
     const earlier = await masked('正在确认上一次提交的结果', () => settleDoubt(toValue(subject)!))
-    if (!earlier || !page.isTop()) return
+    if (!earlier) return
+    stepSent() // what lies below may be older
+    if (!page.isTop()) return
     if (!earlier.held) {
       const text = earlier.stands ? '还不知道上一次是否提交成功' : '上一次没有提交成功，请重新提交'
       return void notice(text, { ms: 4000 })

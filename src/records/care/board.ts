@@ -131,8 +131,10 @@ export const idsOf = (regionId: string | null | undefined) => (regionId ? region
 export function pointsChart(summary: Partial<BoardSummary>, withRates: boolean): ChartData {
   const months = (summary.performanceStatisticsMonthList ?? []).slice(0, -1)
   const rates = (summary.performanceStatisticsMonthRateList ?? []).slice(0, months.length)
-  const percent = ({ statisticalRate }: { statisticalRate: number }) =>
-    Math.abs(Number((drawn(statisticalRate) * 100).toFixed(2)))
+  const percent = ({ statisticalRate }: { statisticalRate: number }) => {
+    const rate = drawn(statisticalRate)
+    return rate === undefined ? rate : Math.abs(Number((rate * 100).toFixed(2)))
+  }
   const { categories, series } = trendOf('积分', months)
   return {
     categories,

@@ -74,6 +74,34 @@ export function createSVGIcon(count: number): string {
   return `data:image/svg+xml;base64,${btoa(svg)}`
 }
 
+const DISC = 50
+const PIN_SIZE = 30
+
+/** Clusters as markers of a map, each with its place in the list plus one as its id. */
+export const markersOf = (clusters: MarkerCluster<ClusterPoint>[]) =>
+  clusters.map(({ points, lat, lng }, index) => {
+    const [only, second] = points
+    return second
+      ? {
+          id: index + 1,
+          latitude: lat,
+          longitude: lng,
+          iconPath: createSVGIcon(points.length),
+          width: DISC,
+          height: DISC,
+          title: `${points.length}个点位`,
+        }
+      : {
+          id: index + 1,
+          latitude: only!.latitude,
+          longitude: only!.longitude,
+          iconPath: '/static/img/location.png',
+          width: PIN_SIZE,
+          height: PIN_SIZE,
+          title: only!.name ?? '',
+        }
+  })
+
 const asNumber = (value: number | string | undefined) =>
   value === undefined || value === '' ? NaN : Number(value)
 

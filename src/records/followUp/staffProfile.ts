@@ -1,15 +1,5 @@
-import type { BizFile } from '../bizFile'
-import { sameCode, type Code, type Id, type Labels } from '../codes'
-
-/** A skill, a job, a certificate or another attachment of a colleague. */
-export interface ProfileEntry {
-  type: Code
-  name?: string
-  content?: string
-  startTime?: string
-  endTime?: string
-  attachmentId?: Id
-}
+import type { Code, Labels } from '../codes'
+import type { UserProfileDetail } from '../personal/userProfile'
 
 /** Who a colleague is, and what is being served now. */
 export interface StaffMonitorProfile {
@@ -24,8 +14,9 @@ export interface StaffMonitorProfile {
     homeCareOrderCount?: number
     servicePeopleCount?: number
     personalIntro?: string
-    sysUserProfileDetails?: ProfileEntry[]
+    sysUserProfileDetails?: UserProfileDetail[]
   }
+  /** The current order, or the last one. */
   orderInfo?: {
     custName?: string
     custAddress?: string
@@ -35,29 +26,16 @@ export interface StaffMonitorProfile {
   }
 }
 
-const SKILL = '10'
-const JOB = '20'
-const CERTIFICATE = '30'
-const ATTACHMENT = '40'
+const UNDER_WAY = 1
+export const isUnderWay = ({ orderInfo }: StaffMonitorProfile) => orderInfo?.status === UNDER_WAY
 
 export const ORDER_TYPES: Labels = { 10: '辅具', 20: '长护', 30: '居家' }
 
-export interface WithPictures extends ProfileEntry {
-  pictures: BizFile[]
-}
-
-export function entriesOf({ sysUserProfileVo }: StaffMonitorProfile) {
-  const all = sysUserProfileVo?.sysUserProfileDetails ?? []
-  const of = (type: string) => all.filter((entry) => sameCode(entry.type, type))
-  return {
-    skills: of(SKILL),
-    jobs: of(JOB),
-    certificates: of(CERTIFICATE),
-    attachments: of(ATTACHMENT),
-  }
-}
-
-const day = (time?: string) => time?.slice(0, 10) ?? ''
-/** When somebody had a job; one without an end goes on. */
-export const periodOfJob = ({ startTime, endTime }: ProfileEntry) =>
-  `${day(startTime)} ~ ${day(endTime) || '至今'}`
+/** What somebody has served; what there is none of does not show. */
+export const figuresOf = ({ sysUserProfileVo: counts = {} }: StaffMonitorProfile) =>
+  [
+    { count: counts.servicePeopleCount, unit: '人', label: '服务人数' },
+    { count: counts.longTermCareOrderCount, unit: '次', label: '长护险工单' },
+    { count: counts.homeCareOrderCount, unit: '次', label: '居家上门工单' },
+    { count: counts.assistiveOrderCount, unit: '次', label: '辅具工单' },
+  ].filter(({ count }) => count)

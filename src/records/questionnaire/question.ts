@@ -29,6 +29,8 @@ export interface Question {
   imageUrl?: string
   placeholder?: string
   maxLength?: number
+  /** Where the choice of a moment begins; now without it. */
+  start?: Date
   /** Has a red star. */
   marked?: boolean
   required?: boolean

@@ -58,6 +58,9 @@ const kindOf = ({ type, repeatable }: QuestionInfo): QuestionGroup['kind'] | und
   return sameCode(repeatable, 1) ? 'cards' : undefined
 }
 
+/** Most of those who are evaluated were born about then. */
+const likelyBirthday = () => new Date(new Date().getFullYear() - 80, 0, 1)
+
 function evaluationQuestion(detail: QuestionDetail, { picks, clears }: EvaluationForm): ValuationQuestion {
   const { remark, tip, imageUrl, answerLengthLimit, isRequired, onlyShow, isChoose } = detail
   const question = toQuestion(detail, true)
@@ -68,6 +71,7 @@ function evaluationQuestion(detail: QuestionDetail, { picks, clears }: Evaluatio
     imageUrl: picks ? imageUrl : undefined,
     placeholder: question.control === 'day' ? '请选择' : '请输入内容',
     maxLength: answerLengthLimit || 999,
+    start: question.title.includes('出生') ? likelyBirthday() : undefined,
     marked: sameCode(isRequired, 1),
     required: sameCode(isRequired, 1),
     locked: isInput(question) && Boolean(onlyShow),

@@ -46,7 +46,7 @@ function listen(content: unknown) {
 
 /** Whether the page has more than its title bar: something that the back end has told, unless it starts empty. */
 function hasContent({ startsEmpty }: Opening) {
-  const parts = [...document.querySelector('.page-frame:not([inert])')!.children]
+  const parts = [...(document.querySelector('.page-frame:not([inert])')?.children ?? [])]
     .filter((part) => !part.matches('.navbar'))
     .flatMap((part) => [part, ...part.querySelectorAll<HTMLElement>('button, input, textarea, img')])
   if (startsEmpty) return parts.some((part) => part.textContent.trim() || part.matches('button, iframe'))

@@ -37,6 +37,8 @@ openScreens({
     query: { executorName: '林小雅' },
     startsEmpty: true,
   },
+  // the map tells by its pictures who is where
+  '/pages/workBench/taskFollowUp/addNewFollowUpList': { ...manager, startsEmpty: true },
   '/pages/workBench/taskFollowUp/index': { ...manager, query: { id: '50001' } },
   '/pages/workBench/taskFollowUp/info': {
     ...manager,

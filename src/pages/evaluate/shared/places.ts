@@ -1,14 +1,10 @@
 import type { Route } from '@/routes'
 
 /** Screens of the evaluations that lead to each other. */
-const PROJECT = '/pages/evaluate/evaluateTaskProjectBased'
-const EXECUTE = `${PROJECT}/evaluateExecuteProjectBased` as const
-const SINGLE = '/pages/evaluate/evaluateTaskNoProjectBased'
-const SINGLE_EXECUTE = `${SINGLE}/evaluateExecuteNoProjectBased` as const
+const EXECUTE = '/pages/evaluate/evaluateTaskProjectBased/evaluateExecuteProjectBased' as const
+const SINGLE_EXECUTE = '/pages/evaluate/evaluateTaskNoProjectBased/evaluateExecuteNoProjectBased' as const
 
-export const PROJECT_TASKS = `${PROJECT}/index` satisfies Route
 export const OLDER_LIST = `${EXECUTE}/index` satisfies Route
-export const SINGLE_TASKS = `${SINGLE}/index` satisfies Route
 export const ADD_PERSON = `${EXECUTE}/addEvaluateStaff` satisfies Route
 export const PROJECT_GRID = `${EXECUTE}/evaluateGrid` satisfies Route
 export const SINGLE_GRID = `${SINGLE_EXECUTE}/evaluateGrid` satisfies Route

@@ -1,5 +1,6 @@
 import { reactive, shallowReactive } from 'vue'
 import { api } from '@/api'
+import { monthOfStore } from './monthOfStore'
 import { outdate, part, usePanel } from '@/flows/usePanel'
 import { useIdGate } from '@/flows/board/useIdGate'
 import { $storage } from '@/platform/storage'
@@ -57,11 +58,13 @@ export function useLeasingBoard({ place, ofStore, wholeLastDay, onPass }: Ways) 
   const home = usePanel(shown, () => {
     const { zoneId, storeId } = place()
     const query = { loginRoleKey: $storage.get('roleKey') ?? '', roleKey: null, zoneId }
+    const isPicked = !ofStore && Boolean(storeId)
     return [
-      part(api.astCommon.getLeaderData(ofStore ? { ...query, storeId } : query), (data) => ({
-        month: data ?? {},
+      part(api.astCommon.getLeaderData(storeId ? { ...query, storeId } : query), (data) => ({
+        month: isPicked ? undefined : (data ?? {}),
         chart: trendOf('积分', data?.lineChartList),
       })),
+      ...(isPicked ? [part(monthOfStore(place()), (month) => ({ month: month ?? {} }))] : []),
     ]
   })
   const panels = {

@@ -1,4 +1,4 @@
-import type { ApiResult } from '@/utils/request'
+import { isEnded, type ApiResult } from '@/utils/request'
 
 interface Submission {
   send: () => Promise<ApiResult>
@@ -6,19 +6,23 @@ interface Submission {
   holds: () => Promise<boolean | undefined>
 }
 
+const UNKNOWN = { code: 500, msg: '还不知道上一次是否提交成功，请稍后再试' }
+
 /**
- * Answers take the place of the stored ones, so that they can be sent again while nobody knows what has become of them.
- * The back end is asked first: it may hold them already.
+ * Answers take the place of the stored ones, so that they can be sent again after an answer that never came. The back end
+ * is asked first: it may hold them already, or name the rows that they replace.
  */
 export function askingFirst({ send, holds }: Submission): Submission {
   let isUnheard = false
   return {
     holds,
     async send() {
-      if (isUnheard && (await holds())) return { code: 200 }
+      const held = isUnheard ? await holds() : false
+      if (held !== false) return held ? { code: 200 } : UNKNOWN
+      const before = isUnheard
       isUnheard = true
       const answer = await send()
-      isUnheard = false
+      isUnheard = before && isEnded(answer)
       return answer
     },
   }

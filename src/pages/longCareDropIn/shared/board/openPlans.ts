@@ -12,7 +12,10 @@ export const openPlansChart = (grades: GradePlans[] | null): ChartData => ({
   categories: (grades ?? []).map((one) => one.disabilityGradeName),
   series: [
     { name: '人数（人）', values: (grades ?? []).map((one) => drawn(one.peopleNum)) },
-    { name: '剩余时长（小时）', values: (grades ?? []).map((one) => Math.round(drawn(one.serviceTime))) },
+    {
+      name: '剩余时长（小时）',
+      values: (grades ?? []).map((one) => Math.round(drawn(one.serviceTime) ?? 0)),
+    },
   ],
 })
 export const OPEN_PLANS_TITLE = '服务对象人员构成及剩余时长'

@@ -1,0 +1,33 @@
+import { useSignStep } from '@/flows/sign/useSignStep'
+import { findPlace } from '@/flows/sign/locate'
+import { notice } from '@/platform/feedback'
+import { CREATED, SIGNED_IN } from '@/records/crm/crmOrder'
+import type { Verdict } from '@/records/signAnswers'
+import { isEnded, type ApiResult } from '@/utils/request'
+import type { CrmVariant } from '../variant'
+import type { FollowUp } from './useFollowUp'
+import { NOWHERE, TOO_FAR } from './useSubmission'
+
+function read(answer: ApiResult): Verdict {
+  const { code, msg: text = '' } = answer
+  if (code === 200) return { kind: 'accepted' }
+  if (isEnded(answer)) return { kind: 'ended' }
+  return text.includes(TOO_FAR) ? { kind: 'far', reason: text } : { kind: 'refused', text }
+}
+
+/** Signs a home visit in at the customer's. Refused or without a line, it is taken again from the same page. */
+export const useVisitSignIn = ({ orders }: CrmVariant, { orderId, load, isAt }: FollowUp) =>
+  useSignStep({
+    maskText: '发起签到中',
+    locate: () => findPlace(),
+    check: ({ lnglat, address }) =>
+      orders.checkPosition({ orderId, status: SIGNED_IN, signInLnglat: lnglat, signInAddr: address }),
+    photo: (signInPng) =>
+      orders.checkPosition({ orderId, status: SIGNED_IN, signInAddr: NOWHERE, signInPng }),
+    read,
+    holds: () => isAt((status) => status !== CREATED),
+    accepted() {
+      notice('签到成功')
+      void load()
+    },
+  })

@@ -1,0 +1,42 @@
+import { accepted } from '@/flows/accepted'
+import { listTells } from '@/flows/listTells'
+import { takeStep } from '@/flows/steps/takeStep'
+import { usePage } from '@/platform/pages'
+import type { Id } from '@/records/codes'
+import { PHONE } from '@/records/crm/enums'
+import type { CrmOrder } from '@/records/crm/crmOrder'
+import type { ApiResult } from '@/utils/request'
+import type { CrmVariant } from './variant'
+
+/** Ids grow: that of the newest order is the longest, and among those the last. */
+const newest = (orders: CrmOrder[]) =>
+  orders
+    .map(({ orderId }) => String(orderId))
+    .sort((one, other) => one.length - other.length || one.localeCompare(other))
+    .at(-1)
+
+/** Begins a follow-up, and opens orders that have been begun. */
+export function useFollowUpStart({ orders, routes }: CrmVariant) {
+  const page = usePage()
+
+  const open = (orderId: Id, type: string) =>
+    page.openPage(routes.followUp, { orderId, type: type === PHONE ? 'phoneFollow' : 'homeVisit' })
+
+  /** Creates an order for a customer and opens it; one whose answer was lost is opened, not created again. */
+  async function start(custId: Id, type: string) {
+    const all = () => orders.getOrderListByQuery({ custId })
+    let answer: ApiResult<{ orderId: Id }> | undefined
+    const outcome = await takeStep({
+      about: `${routes.followUp}/${custId}/${type}`,
+      form: { type },
+      maskText: '创建工单中...',
+      send: async () => (answer = await orders.addOrder({ custId, type })),
+      count: (isSent) => listTells(all(), (rows) => rows.filter((row) => isSent({ type: row.type })).length),
+    })
+    if (outcome !== 'done') return
+    const made = answer?.data?.orderId ?? newest((await accepted(all))?.data ?? [])
+    if (made) await open(made, type)
+  }
+
+  return { open, start }
+}

@@ -1,0 +1,234 @@
+/** A consultant's follow-ups: by phone with the call's recording, at the customer's home, and what comes of them. */
+import type { Page } from '@playwright/test'
+import { recording } from '../../backend/care/samplePictures'
+import { call, expect, loseAnswer, openRoute, shown, test } from './app'
+import { choose, doubleTap, logIn, phonePhoto } from './hands'
+
+const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
+const button = (page: Page, name: string | RegExp) =>
+  shown(page).getByRole('button', { name, exact: typeof name === 'string' })
+/** A field of a form, by what it says while nothing is chosen. */
+const field = (page: Page, text: string) => shown(page).locator('button', { hasText: text })
+const pick = async (page: Page, name: string, choice: string) => {
+  await field(page, name).tap()
+  await button(page, choice).tap()
+}
+const follow = (page: Page, name: string) =>
+  card(page, name).getByRole('button', { name: '跟进', exact: true }).tap()
+
+interface Order {
+  custName: string
+  type: string
+  status: string
+  followerStatus: string
+  voiceTime: number
+  remark: string
+  intentionBusiness: string
+}
+/** What the service holds of the customer's follow-ups, the newest first. */
+async function ordersOf(page: Page, custName: string, base = 'crm') {
+  const { rows } = await call<{ rows: { custId: string }[] }>(page, `/crm/${base}Customer/myCustomers`, {
+    custName,
+  })
+  const path = base === 'crm' ? '/crm/crmOrder/listByQuery' : '/crm/keltOrder/pcListByQuery'
+  return (await call<{ data: Order[] }>(page, path, { custId: rows[0]!.custId })).data
+}
+
+test.describe('a consultant', () => {
+  test.use({ account: '13800000014' })
+  test.beforeEach(({ page }) => page.getByText('CRM管理').tap())
+
+  test('follows up by phone; the lost answer of a submission brings no second one', async ({ page }) => {
+    await follow(page, '葛兰芳')
+    const call = { name: '通话录音.m4a', mimeType: 'audio/mp4', buffer: Buffer.from(recording()) }
+    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, '上传录音').tap()])
+    await chooser.setFiles(call)
+    await expect(button(page, '播放录音')).toHaveText('3S "')
+    await pick(page, '请选择跟进状态', '已联系待回复')
+    await pick(page, '请选择下次跟进方式', '上门拜访')
+    await button(page, '提交').tap()
+    await expect(shown(page).locator('.fault')).toHaveText('请选择下次跟进时间')
+    await field(page, '请选择下次跟进时间').tap()
+    await shown(page).getByRole('button', { name: '确定' }).tap()
+    await shown(page).getByPlaceholder('请输入备注信息').fill('下午联系女儿')
+
+    const submissions = '**/crmOrder/submitOrder'
+    await page.route(submissions, (route) => route.fulfill({ json: { code: 401 } }), { times: 1 })
+    await button(page, '提交').tap()
+    await logIn(page, '13800000014')
+    await expect(shown(page).getByPlaceholder('请输入备注信息')).toHaveValue('下午联系女儿')
+
+    await page.route(submissions, loseAnswer)
+    await doubleTap(button(page, '提交'))
+    await expect(page.getByText('跟进记录提交成功')).toBeVisible()
+    await shown(page).getByRole('tab', { name: '已办' }).tap()
+    await card(page, '葛兰芳').tap()
+    await shown(page).getByRole('tab', { name: '跟进记录' }).tap()
+    await button(page, '播放录音').first().tap()
+    await expect(button(page, '停止播放')).toBeVisible()
+
+    const orders = await ordersOf(page, '葛兰芳')
+    expect(orders).toHaveLength(4)
+    expect(orders).toContainEqual(expect.objectContaining({ type: '20', status: '10' }))
+    expect(orders.find(({ remark }) => remark)).toMatchObject({
+      followerStatus: '30',
+      voiceTime: 3,
+      remark: '下午联系女儿',
+      intentionBusiness: '30,10',
+    })
+  })
+
+  test('visits a customer; what was recorded is there again after the phone has ended the page', async ({
+    page,
+  }) => {
+    await follow(page, '项振华')
+    await expect(page.getByText('签到成功')).toBeVisible()
+    await button(page, '开启录音').tap()
+    await page.getByText('0:03 / 30:00').waitFor()
+    await page.goBack()
+    await button(page, '继续录音').tap()
+    await button(page, '完成').tap()
+    await expect(page.getByText('保存成功')).toBeVisible()
+
+    await page.reload()
+    await page.getByText('CRM管理').tap()
+    await follow(page, '项振华')
+    await expect(button(page, '播放录音')).toHaveText(/[3-9]S "/)
+    await choose(page, () => button(page, '添加照片').tap(), await phonePhoto(page))
+    await pick(page, '请选择跟进状态', '需后续跟进')
+    await expect(page.getByText('上传中')).toBeHidden()
+    await button(page, '提交').tap()
+    await expect(page.getByText('跟进记录提交成功')).toBeVisible()
+    const done = (await ordersOf(page, '项振华')).find(({ status }) => status === '40')!
+    expect(done).toMatchObject({ followerStatus: '31', intentionBusiness: '10' })
+    expect(Number(done.voiceTime)).toBeGreaterThan(2)
+  })
+
+  test('signs in by the door plate where the customer lives elsewhere; what was typed before stays', async ({
+    page,
+  }) => {
+    await follow(page, '娄秀贞')
+    await expect(page.getByText('定位超出500米，是否重新定位？')).toBeVisible()
+    await page.goBack()
+    await shown(page).getByPlaceholder('请输入备注信息').fill('家里有人')
+    await choose(page, () => button(page, '添加照片').tap(), await phonePhoto(page))
+    await button(page, '提交').tap() // it signs in first
+    const plate = await phonePhoto(page)
+    await choose(page, () => button(page, '门牌拍照签到').tap(), plate)
+    await expect(page.getByText('签到成功')).toBeVisible()
+    await expect(shown(page).getByPlaceholder('请输入备注信息')).toHaveValue('家里有人')
+    await expect(page.getByText('上传中')).toBeHidden()
+
+    await pick(page, '请选择跟进状态', '已关闭')
+    await button(page, '提交').tap()
+    await choose(page, () => button(page, '门牌拍照签退').tap(), plate)
+    await expect(page.getByText('跟进记录提交成功')).toBeVisible()
+    const [done] = await ordersOf(page, '娄秀贞')
+    expect(done).toMatchObject({ status: '40', followerStatus: '40', remark: '家里有人' })
+  })
+
+  test('moves, deletes and begins follow-ups, and signs out of one whose content stands', async ({
+    page,
+  }) => {
+    const operate = async (name: string, choice: string) => {
+      await card(page, name).getByRole('button', { name: '操作' }).tap()
+      await shown(page).getByText(choice, { exact: true }).tap()
+      await button(page, '确定').tap()
+    }
+    await operate('葛兰芳', '删除')
+    await button(page, '确认').tap()
+    await expect(card(page, '葛兰芳')).toHaveCount(0)
+    await operate('娄秀贞', '修改时间')
+    await shown(page).getByRole('dialog').locator('button', { hasText: '14:00:00' }).tap()
+    const day = shown(page).locator('.van-picker-column').nth(2)
+    await day.locator('.van-picker-column__item--selected + li, [aria-selected=true] + li').first().tap()
+    await button(page, '确定').tap()
+    await button(page, '确认').tap()
+    await expect(page.getByText('修改成功')).toBeVisible()
+    await expect(card(page, '娄秀贞')).toHaveCount(0)
+
+    await follow(page, '卫国良')
+    await button(page, '签退').tap()
+    await expect(page.getByText('跟进记录提交成功')).toBeVisible()
+    const done = (await ordersOf(page, '卫国良')).find(({ type }) => type === '20')!
+    expect(done).toMatchObject({
+      status: '40',
+      followerStatus: '31',
+      voiceTime: 3,
+      remark: '家属希望先了解收费',
+    })
+
+    await shown(page).getByRole('button', { name: '跟进客户' }).tap()
+    await button(page, '政企客户').tap()
+    await page.route('**/crmOrder/add', loseAnswer)
+    await card(page, '福寿社区居委会').getByRole('button', { name: '跟进', exact: true }).tap()
+    await button(page, '确定').tap()
+    await expect(shown(page).getByText('福寿社区居委会')).toBeVisible()
+    expect(await ordersOf(page, '福寿社区居委会')).toHaveLength(1)
+  })
+
+  test('hands in the recording of a visit that the phone ended midway', async ({ page }) => {
+    await follow(page, '项振华')
+    await expect(page.getByText('签到成功')).toBeVisible()
+    await button(page, '开启录音').tap()
+    await page.getByText('0:12 / 30:00').waitFor()
+    await page.reload()
+    await page.getByText('CRM管理').tap()
+    await follow(page, '项振华')
+    await expect(button(page, '播放录音')).toHaveText(/\b([89]|1\d)S "/)
+    await button(page, '播放录音').tap()
+    await expect(button(page, '停止播放')).toBeVisible()
+  })
+
+  test('enters a customer once, surveys and gives up customers', async ({ page }) => {
+    await shown(page)
+      .getByRole('button', { name: /^潜在客户/ })
+      .tap()
+    await button(page, '新增客户').tap()
+    await shown(page).getByPlaceholder('请输入客户姓名').fill('钮玉珍')
+    await shown(page).getByPlaceholder('请输入联系电话').fill('021-55661234')
+    await field(page, '请选择所属区域').tap()
+    for (const area of ['上海市', '市辖区', '静安区']) await button(page, area).tap()
+    await pick(page, '请选择门店', '静安康宁站')
+    await shown(page).getByText('辅具业务').tap()
+    await page.route('**/crmCustomer/add', loseAnswer)
+    await button(page, '提交').tap()
+    await expect(page.getByText('添加成功')).toBeVisible()
+    await expect(card(page, '钮玉珍')).toHaveCount(1)
+    await expect(card(page, '钮玉珍')).toContainText('意向业务：辅具业务')
+
+    await card(page, '钮玉珍').getByRole('button', { name: '填问卷' }).tap()
+    await button(page, '确定').tap()
+    await button(page, '提交').tap()
+    await expect(shown(page).getByText('必填项')).toHaveCount(3)
+    await shown(page).getByRole('radio', { name: '独居' }).tap()
+    await shown(page).getByRole('checkbox', { name: '助餐' }).tap()
+    await shown(page).getByLabel('家属联系电话').fill('13912345678')
+    await button(page, '提交').tap()
+    await card(page, '钮玉珍').getByText('创建时间').tap()
+    await shown(page).getByRole('tab', { name: '问卷' }).tap()
+    await expect(shown(page).getByRole('radio', { name: '独居' })).toBeChecked()
+    await page.goBack()
+
+    await card(page, '卫国良').getByRole('button', { name: '放弃' }).tap()
+    await button(page, '确认').tap()
+    await expect(page.getByText('该客户有进行中的跟进，不能放弃')).toBeVisible()
+    await card(page, '钮玉珍').getByRole('button', { name: '放弃' }).tap()
+    await button(page, '确认').tap()
+    await expect(card(page, '钮玉珍')).toHaveCount(0)
+  })
+})
+
+test.describe('a team leader', () => {
+  test.use({ account: '13800000006' })
+
+  test('sees what each member has followed up', async ({ page }) => {
+    await openRoute(page, '/pages/crmManageGeneral/crmTeamManagementGeneral/index')
+    const member = button(page, /^卓文斌/)
+    const figures = await member.locator('span').allTextContents()
+    await member.tap()
+    await expect(shown(page).locator('dd')).toHaveText(figures.slice(1))
+    await pick(page, '请选择跟进类型', '上门拜访')
+    await expect(shown(page).getByRole('article')).toHaveCount(Number(figures[2]))
+  })
+})
