@@ -32,7 +32,11 @@ function database(): Promise<IDBDatabase> {
       asked.result.createObjectStore('recordings', { keyPath: 'id' })
       asked.result.createObjectStore('pieces', { keyPath: ['id', 'at'] })
     }
-    asked.onsuccess = () => resolve(asked.result)
+    asked.onsuccess = () => {
+      asked.result.onclose = () => (opened = undefined) // a phone takes it away from an application in the background
+      void navigator.storage?.persist?.() // or it clears the recordings first when it needs room
+      resolve(asked.result)
+    }
     asked.onerror = () => reject(asked.error)
   }).catch((error) => {
     opened = undefined

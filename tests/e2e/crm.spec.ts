@@ -41,8 +41,11 @@ test.describe('a consultant', () => {
   test('follows up by phone; the lost answer of a submission brings no second one', async ({ page }) => {
     await follow(page, '葛兰芳')
     const call = { name: '通话录音.m4a', mimeType: 'audio/mp4', buffer: Buffer.from(recording()) }
-    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, '上传录音').tap()])
-    await chooser.setFiles(call)
+    const handIn = async (name: string) => {
+      const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, name).tap()])
+      await chooser.setFiles(call)
+    }
+    await handIn('上传录音')
     await expect(button(page, '播放录音')).toHaveText('3S "')
     await pick(page, '请选择跟进状态', '已联系待回复')
     await pick(page, '请选择下次跟进方式', '上门拜访')
@@ -66,6 +69,9 @@ test.describe('a consultant', () => {
     await shown(page).getByRole('tab', { name: '跟进记录' }).tap()
     await button(page, '播放录音').first().tap()
     await expect(button(page, '停止播放')).toBeVisible()
+    await handIn('重新上传') // of an earlier visit that came without
+    await expect(page.getByText('上传成功')).toBeVisible()
+    await expect(button(page, '重新上传')).toHaveCount(0)
 
     const orders = await ordersOf(page, '葛兰芳')
     expect(orders).toHaveLength(4)
