@@ -164,7 +164,7 @@ test('somebody who is in no project yet is added from the ID card, in a region t
   await pick('街道/镇', '安泰路街道')
   await button(page, '提交').tap()
   await expect(page.getByText('电话有误，请检查数据后提交')).toBeVisible()
-  await shown(page).getByLabel('电话', { exact: true }).fill('13800360099')
+  await shown(page).getByLabel('*电话', { exact: true }).fill('13800360099')
   await button(page, '提交').tap()
   await expect(shown(page).getByText('所选区域不在项目范围内，是否继续新增？')).toBeVisible()
   await page.route('**/addValuationCustomer', loseAnswer, { times: 1 })

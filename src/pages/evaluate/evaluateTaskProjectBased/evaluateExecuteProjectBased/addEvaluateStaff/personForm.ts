@@ -34,20 +34,13 @@ export function usePersonForm(query: Query) {
     familyMemberPhone: '',
     relation: '',
   })
-  const dictionaries = {
+  const nations = useDictionary(api.addStaff.getNationType)
+  const dictionaries: Partial<Record<keyof PersonForm, typeof nations>> = {
     sex: useDictionary(api.addStaff.getUserSex),
-    nation: useDictionary(api.addStaff.getNationType),
+    nation: nations,
     insuredType: useDictionary(api.addStaff.getInsuredType),
   }
 
-  const nationality = given(query.nationality)
-  watch(
-    () => dictionaries.nation.options,
-    (nations) => {
-      if (nationality && !form.nation)
-        form.nation = nations.find(({ text }) => text.includes(nationality))?.value ?? ''
-    },
-  )
   watch(
     () => form.documentNum,
     (id) => (form.sex = sexOfId(id) ?? form.sex),
@@ -63,6 +56,19 @@ export function usePersonForm(query: Query) {
     return { ...form, street: street!, community: community!, zoneId: zoneId! }
   }
 
-  const begun = JSON.stringify(filled())
-  return { form, zones, dictionaries, filled, isTouched: () => JSON.stringify(filled()) !== begun }
+  let begun = JSON.stringify(filled())
+  const isTouched = () => JSON.stringify(filled()) !== begun
+
+  const nationality = given(query.nationality)
+  watch(
+    () => nations.options,
+    (options) => {
+      if (!nationality || form.nation) return
+      const wasTouched = isTouched()
+      form.nation = options.find(({ text }) => text.includes(nationality))?.value ?? ''
+      if (!wasTouched) begun = JSON.stringify(filled())
+    },
+  )
+
+  return { form, zones, dictionaries, filled, isTouched }
 }
