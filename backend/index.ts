@@ -15,6 +15,7 @@ import { map } from './map.ts'
 import { outside } from './outside.ts'
 import { personal } from './personal/index.ts'
 import { ranking } from './ranking/index.ts'
+import { returns } from './returnVisits/index.ts'
 import { session, sessions } from './session.ts'
 import { staff } from './staff.ts'
 import { system } from './system.ts'
@@ -42,6 +43,7 @@ const areas: Area[] = [
   ...personal,
   ranking,
   ...tasks,
+  returns,
 ]
 
 /** Addresses under which the dev and preview servers hand requests to the back end. */

@@ -44,8 +44,9 @@ test('arguments travel as each endpoint takes them', async () => {
   await api.workbenchTask.getTaskDetailById(7)
   expect(sent()).toEqual(['POST', '/crm/workbenchTask/detailById?taskId=7', '{}'])
 
-  await api.followUpVisit.addOrUpdateFollowup('assistive', { followupId: 7 })
-  expect(sent()).toEqual(['POST', '/assistive/customerFollowup/addOrUpdateFollowup', '{"followupId":7}'])
+  const form = new FormData()
+  await api.followUpVisit.addOrUpdateFollowup('assistive', form)
+  expect(sent()).toEqual(['POST', '/assistive/customerFollowup/addOrUpdateFollowup', form])
 })
 
 test('an endpoint that answers plain text hands it on as data', async () => {

@@ -1,0 +1,27 @@
+import { api } from '@/api'
+import { sameCode, type Id } from '@/records/codes'
+import { BY_PHONE, type VisitType } from '@/records/followUp/customerFollowup'
+
+/** Somebody else can have called the customer in between. */
+const LOOKED_AT = 3
+
+/** When the newest call was recorded that is as it was sent; an empty text when there is none. */
+export async function newestCall(
+  visitType: VisitType,
+  customerId: Id,
+  isSent: (values: object) => boolean,
+): Promise<string | undefined> {
+  const page = { pageNum: 1, pageSize: 20, customerId }
+  const { code, data } = await api.followUpVisit.getFollowupRecordList(visitType, page)
+  if (code !== 200) return undefined
+  const calls = (data?.list ?? [])
+    .filter(({ followupType }) => sameCode(followupType, BY_PHONE))
+    .sort((one, other) => String(other.createTime).localeCompare(String(one.createTime)))
+  for (const { followupId, createTime } of calls.slice(0, LOOKED_AT)) {
+    const detail = await api.followUpVisit.getFollowupDetails(visitType, { followupId })
+    if (detail.code !== 200) return undefined
+    const { remark = '', voiceTime } = detail.data ?? {}
+    if (isSent({ remark, voiceTime })) return `${createTime} ${followupId}`
+  }
+  return ''
+}

@@ -1,0 +1,84 @@
+import { api } from '@/api'
+import { findPlace } from '@/flows/sign/locate'
+import { useSignStep } from '@/flows/sign/useSignStep'
+import { notice } from '@/platform/feedback'
+import { usePage } from '@/platform/pages'
+import { sameCode } from '@/records/codes'
+import {
+  AT_HOME,
+  DONE,
+  OPEN,
+  UNPLACED,
+  visitForm,
+  type CustomerFollowup,
+  type VisitItem,
+} from '@/records/followUp/customerFollowup'
+import { readDistance } from '@/records/signAnswers'
+import type { ReturnVisit } from './useReturnVisit'
+
+/** Signs a home visit in, which makes its record, and out, which ends it: by position, or by a photo of the door plate. */
+export function useHomeSigning(
+  { visitType, customerId }: VisitItem,
+  visit: ReturnVisit,
+  entered: () => Pick<CustomerFollowup, 'remark' | 'customerSign'>,
+) {
+  const page = usePage()
+  const { followupId, record, load, ask } = visit
+
+  async function begin(signed: Record<string, string>) {
+    const body = { ...signed, executeStatus: OPEN, fileType: 0, followupType: AT_HOME, customerId }
+    const answer = await api.followUpVisit.addOrUpdateFollowup(visitType, visitForm(body))
+    if (answer.code === 200) followupId.value = answer.data?.followupId
+    return answer
+  }
+
+  const signIn = useSignStep({
+    maskText: '发起签到中',
+    locate: findPlace,
+    check: ({ lnglat, address }) => begin({ signInLnglat: lnglat, signInAddr: address }),
+    photo: (signInPng) => begin({ signInAddr: UNPLACED, signInPng }),
+    read: readDistance,
+    async holds() {
+      const open = { customerId, followupType: AT_HOME }
+      const { code, data } = await api.followUpVisit.getFollowupSignInDetails(visitType, open)
+      if (code !== 200) return undefined
+      followupId.value = data?.followupId
+      return Boolean(data?.followupId)
+    },
+    accepted() {
+      notice('签到成功')
+      void load()
+    },
+    refused: () => void (signIn.relocating = false),
+  })
+
+  function end(signed: Record<string, string | undefined>) {
+    const body = { ...signed, ...entered(), executeStatus: DONE, fileType: 0, followupType: AT_HOME }
+    const form = visitForm({ ...body, followupId: followupId.value })
+    return api.followUpVisit.addOrUpdateFollowup(visitType, form)
+  }
+
+  const signOut = useSignStep({
+    maskText: '发起签退中',
+    photoText: '提交中...',
+    locate: findPlace,
+    check({ lnglat, address }) {
+      const { signInLnglat, signInAddr } = record.value ?? {}
+      return end({ signOutLnglat: lnglat, signOutAddr: address, signInLnglat, signInAddr })
+    },
+    photo: (signOutPng) => end({ signOutAddr: UNPLACED, signOutPng }),
+    read: readDistance,
+    async holds() {
+      const { code, data } = await ask()
+      return code === 200 && data ? sameCode(data.executeStatus, DONE) : undefined
+    },
+    accepted(by) {
+      notice(by === 'position' ? '签退成功' : '回访提交成功')
+      page.setDone(true)
+      void page.back()
+    },
+    refused: () => void (signOut.relocating = false),
+  })
+
+  return { signIn, signOut }
+}
