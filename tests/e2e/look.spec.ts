@@ -23,6 +23,14 @@ const SCREENS = {
     '/pages/assistiveManage/saleRequest/saleRequestList',
   ],
   '13800000012': ['/pages/driverManage/index'],
+  '13800000014': [
+    '/pages/crmManage/index',
+    '/pages/crmManage/crmMyClient/index?type=10',
+    '/pages/crmManage/crmAddCustomer/index?type=10',
+    '/pages/crmManage/crmDetailCustomer/index?custId=91001',
+    '/pages/crmManage/crmFollowUp/index?orderId=91016&type=phoneFollow',
+    '/pages/crmManageGeneral/crmTeamManagementGeneral/index',
+  ],
 }
 const axe = createRequire(import.meta.url).resolve('axe-core/axe.min.js')
 
