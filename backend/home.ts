@@ -240,6 +240,9 @@ export const home: Area = (world) => ({
     }
   }),
   'GET /common/app/home/web_default_head.png': open(
-    () => new Response(null, { status: 302, headers: { location: '/static/navbar/assistant.png' } }),
+    () =>
+      new Response(readFileSync('public/static/navbar/assistant.png'), {
+        headers: { 'content-type': 'image/png', 'cache-control': 'max-age=86400' },
+      }),
   ),
 })

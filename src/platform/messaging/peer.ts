@@ -10,6 +10,7 @@ export function createPeer(media: Media, send: (signal: Signal) => void, failed:
   const peer = new RTCPeerConnection()
   const friend = new MediaStream()
   const speaker = new Audio()
+  speaker.autoplay = true
   speaker.srcObject = friend
 
   peer.addEventListener(
@@ -17,10 +18,7 @@ export function createPeer(media: Media, send: (signal: Signal) => void, failed:
     ({ candidate }) => candidate && send({ candidate: candidate.toJSON() }),
   )
   peer.addEventListener('connectionstatechange', () => peer.connectionState === 'failed' && failed())
-  peer.addEventListener('track', ({ track }) => {
-    friend.addTrack(track)
-    speaker.play().catch((error) => console.error('call: no sound', error))
-  })
+  peer.addEventListener('track', ({ track }) => friend.addTrack(track))
 
   /** Sends what the phone hears and sees now; nothing in place of a camera that is off. */
   async function sendMedia() {
