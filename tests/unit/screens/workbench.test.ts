@@ -24,6 +24,13 @@ const task =
 
 openScreens({
   '/pages/workBench/publishTask/index': { ...manager, startsEmpty: true },
+  '/pages/workBench/publishTask/indexStandard': { ...manager, startsEmpty: true },
+  '/pages/workBench/taskDetail/standard': { as: 1, query: task('本月长护服务达标') },
+  '/pages/workBench/taskReview/index': { as: 1, startsEmpty: true },
+  '/pages/workBench/taskCalendar/index': { as: 1 },
+  '/pages/workBench/scoreDetail/index': { as: 1 },
+  '/pages/workBench/teamManagement/index': manager,
+  '/pages/workBench/teamManagement/userDetail': { ...manager, query: { id: '1001', name: '林小雅' } },
   '/pages/workBench/taskSubmit/index': { as: 1, query: task('上传健康宣教照片') },
   '/pages/workBench/taskDetail/index': { as: 1, query: task('更新客户护理计划', 'rejected') },
   '/pages/workBench/publishTask/selectStaff': manager,
