@@ -1,5 +1,7 @@
 const PHONE = 4 // a phone's processor is about that much slower
 const AREA = '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-zjl/serve-customers/index?zoneId='
+const STORE =
+  '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-dz/serve-customers/index?storeId=3101060501&zoneId=310106'
 const CARE = '/pages/longCareDropIn/longCareManege/longCareDropIn-zjl/index'
 
 /** 20 regions with 50 stores each, and amounts that take more than the screen's width. */
@@ -54,6 +56,51 @@ async function largeTree(phone) {
   })
 }
 
+/** Scrolls down as fast as a thumb does, from the top of what is open. */
+async function flickDown({ page, devtools, slow, longestFrame }) {
+  await page.locator('.page-frame:not(.covered)').evaluate((frame) => frame.scrollTo(0, 0))
+  await slow(PHONE)
+  await page.waitForTimeout(1000)
+  return longestFrame(() =>
+    devtools.send('Input.synthesizeScrollGesture', { x: 195, y: 600, yDistance: -40_000, speed: 4000 }),
+  )
+}
+
+async function allStores(phone) {
+  await phone.page.route('**/leaderHomePageServiceCust', (route) =>
+    route.fulfill({ json: { code: 200, data: { ...figures, children } } }),
+  )
+  await logInAndOpen(phone, AREA)
+  await phone.page.getByRole('button', { name: '第1区域', exact: true }).waitFor()
+  return flickDown(phone)
+}
+
+/** A store whose four adapters have a hundred customers each. */
+async function allCustomers(phone) {
+  const custInfoDtoList = Array.from({ length: 100 }, (_, at) => ({
+    custId: at,
+    custName: `客户${at + 1}`,
+    documentNum: '310106194502150011',
+    phone: '13800240001',
+    disabilityGradeName: '重度失能Ⅱ级',
+    surplusAmount: 4500,
+  }))
+  const adapters = Array.from({ length: 4 }, (_, at) => ({
+    ...figures,
+    aptamerUserId: at,
+    aptamerUserName: `适配师${at + 1}`,
+    custInfoDtoList,
+  }))
+  await phone.page.route('**/leaderHomePageServiceCust', (route) =>
+    route.fulfill({ json: { code: 200, data: { ...figures, children: adapters } } }),
+  )
+  await logInAndOpen(phone, STORE)
+  await phone.page.getByText('适配师1').waitFor()
+  for (const name of await phone.page.locator('button.name[aria-expanded=false]').all()) await name.tap()
+  await phone.page.locator('article').first().waitFor({ state: 'attached' })
+  return flickDown(phone)
+}
+
 async function firstChart(phone) {
   const { page, slow, watch, seen } = phone
   await watch('svg[aria-label="走势图"]')
@@ -76,6 +123,22 @@ export const measurements = [
     target: 3,
     runs: 3,
     run: largeTree,
+  },
+  {
+    name: 'longest frame, flicking through 1000 stores',
+    unit: 'ms',
+    against: 'plain lines',
+    target: 3,
+    runs: 3,
+    run: allStores,
+  },
+  {
+    name: "longest frame, flicking through a store's 400 customers",
+    unit: 'ms',
+    against: 'plain lines',
+    target: 3,
+    runs: 3,
+    run: allCustomers,
   },
   {
     name: "a board's first chart after its figures' answer",
