@@ -1,6 +1,7 @@
 /** A manager looks for a colleague on the map, goes there and checks the service; and the same for a task. */
 import type { Page } from '@playwright/test'
 import type { TaskFollow } from '../../src/records/followUp/taskFollow'
+import type { WorkbenchTask } from '../../src/records/tasks/workbenchTask'
 import { call, expect, loseAnswer, openRoute, shown, test } from './app'
 import { choose, doubleTap, phonePhoto } from './hands'
 import { drawSignature } from './visits'
@@ -73,7 +74,10 @@ test('a follow-up from the map to the check-out, on a bad line', async ({ page }
 })
 
 test('a task is served by a follow-up that signs itself in', async ({ page }) => {
-  await openRoute(page, '/pages/workBench/taskFollowUp/index?id=50001')
+  const ask = { taskType: '20', pageNum: 1, pageSize: 30 }
+  const { rows } = await call<{ rows: WorkbenchTask[] }>(page, '/crm/workbenchTask/unCompletedTask', ask)
+  const { taskId } = rows.find(({ achievementSubtype }) => achievementSubtype === '3000')!
+  await openRoute(page, `/pages/workBench/taskFollowUp/index?id=${taskId}`)
   await button(page, '+ 选择跟单信息').tap()
   await expect(shown(page).getByText('请选择跟单区域')).toBeVisible()
   await field(page, '选择跟单区域').tap()
@@ -93,7 +97,7 @@ test('a task is served by a follow-up that signs itself in', async ({ page }) =>
   await doubleTap(button(page, '确定'))
   const card = shown(page).locator('article', { hasText: '永和路12号' })
   await expect(card).toContainText('待跟进')
-  expect(await follows(page, '柳如珍')).toMatchObject([{ taskId: '50001', achievementSubtype: '3030' }])
+  expect(await follows(page, '柳如珍')).toMatchObject([{ taskId, achievementSubtype: '3030' }])
 
   await card.getByText('员工姓名').tap()
   await expect(page.getByText('签到成功')).toBeVisible()

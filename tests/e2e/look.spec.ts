@@ -17,6 +17,12 @@ const SCREENS = {
     '/pages/myCustomer/myCustomer?custId=50027',
   ],
   '13800000006': ['/pages/longCareDropIn/longCareManege/longCareDropIn-dz/index'],
+  '13800000007': [
+    '/pages/workBench/taskFollowUp/list',
+    '/pages/workBench/taskFollowUp/addNewFollowUpList',
+    '/pages/workBench/taskFollowUp/addNewFollowUp',
+    '/pages/workBench/publishTask/selectStaff',
+  ],
   '13800000010': ['/pages/longCareDropIn/longCareManege/longCareDropIn-zjl/index'],
   '13800000011': [
     '/pages/assistiveManage/warehouseList',
