@@ -1,14 +1,11 @@
 import type { FollowCheck } from '../../src/api/modules/workbenchTaskFollow.ts'
 import type { FollowOrderQuery } from '../../src/records/followUp/followOrder.ts'
 import type { TaskFollow, TaskFollowKpiResult } from '../../src/records/followUp/taskFollow.ts'
+import { doorRefusal } from '../atTheDoor.ts'
 import { fail, ok, paged, type Area, type Call } from '../core.ts'
 import { fileStore } from '../files.ts'
-import { places, type Spot } from '../map.ts'
 import { followBook, type FollowUp, type NewFollowUp } from './book.ts'
 import { isWanted, ordersToFollow } from './orders.ts'
-
-/** Metres from the customer's home within which a checker can sign in and out. */
-const REACH = 500
 
 const isScore = ({ actualScore, score }: TaskFollowKpiResult) =>
   String(actualScore ?? '').trim() !== '' &&
@@ -29,22 +26,13 @@ export const follow: Area = (world) => {
       return one ? answer(one, call) : fail('跟单记录不存在或已删除')
     }
 
-  /** Why somebody cannot sign here, by position or by a photo in its place. */
-  function refusal(spot: Spot, coordinates?: string, image?: string) {
-    if (image?.startsWith('data:image/')) return undefined
-    const metres = world.use(places).away(coordinates, spot)
-    if (metres === undefined) return fail('未获取到有效定位')
-    if (metres <= REACH) return undefined
-    return fail(`距离不能超过500米，当前距离客户住址约${(metres / 1000).toFixed(1)}公里`)
-  }
-
   function checkOut(one: FollowUp, check: FollowCheck) {
     if (one.status === '30') return fail('该跟单已签退')
     if (one.status === '10') return fail('请先签到')
     if (one.taskFollowKpiTempId && one.status !== '21') return fail('请先评价打分')
     if (!check.executorSign || !check.followSign) return fail('签名不能为空')
     if (!world.use(fileStore).group(one.attachmentId).length) return fail('请上传跟单照片')
-    const refused = refusal(one.spot, check.checkoutCoordinates, check.checkoutImage)
+    const refused = doorRefusal(world, one.spot, check.checkoutCoordinates, check.checkoutImage)
     if (refused) return refused
     const keep = (name: string, sign: string) => world.use(fileStore).addDataUrl(one.taskFollowId, name, sign)
     book.checkOut(one, {
@@ -91,7 +79,7 @@ export const follow: Area = (world) => {
       const check = body as FollowCheck
       if (check.status === '30') return checkOut(one, check)
       if (one.status !== '10') return fail('该跟单已签到')
-      const refused = refusal(one.spot, check.checkinCoordinates, check.checkinImage)
+      const refused = doorRefusal(world, one.spot, check.checkinCoordinates, check.checkinImage)
       if (refused) return refused
       book.signIn(one)
       return ok()

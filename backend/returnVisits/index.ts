@@ -1,11 +1,8 @@
 import type { VisitType } from '../../src/records/followUp/customerFollowup.ts'
+import { doorRefusal } from '../atTheDoor.ts'
 import { fail, ok, type Area, type Call, type Routes } from '../core.ts'
 import { fileStore } from '../files.ts'
-import { places } from '../map.ts'
 import { CUSTOMERS, returnVisits, type ReturnVisit, type Visited } from './book.ts'
-
-/** Metres from the customer's home within which a visit is signed in and out. */
-const REACH = 500
 
 /** Customers are asked how the service was, by phone or at home; each line has the same endpoints. */
 export const returns: Area = (world) => {
@@ -28,20 +25,11 @@ export const returns: Area = (world) => {
       return { ...visit, ...name, phone, familyMemberPhone, address }
     }
 
-    /** Why somebody cannot sign here, by position or by a photo in its place. */
-    function refusal({ spot }: Visited, lnglat?: string, picture?: string) {
-      if (picture?.startsWith('data:image/')) return undefined
-      const metres = world.use(places).away(lnglat, spot)
-      if (metres === undefined) return fail('未获取到有效定位')
-      if (metres <= REACH) return undefined
-      return fail(`距离不能超过500米，当前距离客户住址约${(metres / 1000).toFixed(1)}公里`)
-    }
-
     function signIn(rows: ReturnVisit[], customer: Visited, sent: Record<string, string>) {
       if (rows.some((row) => row.followupType === '1' && row.executeStatus === '0'))
         return fail('该客户还有未签退的上门回访')
       const { signInLnglat, signInAddr, customerId = '' } = sent
-      const refused = refusal(customer, signInLnglat, sent.signInPng)
+      const refused = doorRefusal(world, customer.spot, signInLnglat, sent.signInPng)
       if (refused) return refused
       const open = { customerId, followupType: '1', executeStatus: '0', signInLnglat, signInAddr }
       return ok({ followupId: book.add(rows, open).followupId })
@@ -50,7 +38,7 @@ export const returns: Area = (world) => {
     function signOut(visit: ReturnVisit, customer: Visited, sent: Record<string, string>) {
       if (visit.executeStatus === '1') return fail('该回访已签退')
       if (!store.group(visit.fileUrl!).length) return fail('请上传拜访图片')
-      const refused = refusal(customer, sent.signOutLnglat, sent.signOutPng)
+      const refused = doorRefusal(world, customer.spot, sent.signOutLnglat, sent.signOutPng)
       if (refused) return refused
       const { remark = '', customerSign = '' } = sent
       const kept = store.addDataUrl(visit.followupId, 'sign', customerSign)
