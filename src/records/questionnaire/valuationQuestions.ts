@@ -1,6 +1,12 @@
 import { sameCode, type Id } from '../codes'
 import type { Control, Question } from './question'
-import type { QuestionAnswer, QuestionDetail, QuestionInfo, ValuationTemplate } from './valuationTemplate'
+import {
+  groupsIn,
+  type QuestionAnswer,
+  type QuestionDetail,
+  type QuestionInfo,
+  type ValuationTemplate,
+} from './valuationTemplate'
 
 /** A question of a valuation template; its rows name what stands in the template. */
 export interface ValuationQuestion extends Question {
@@ -31,12 +37,12 @@ const CHOICES: Record<string, Control> = { '7-1': 'one', '7-2': 'many' }
 
 export const isInput = ({ detail }: ValuationQuestion) => detail.answerType === '3'
 
-function toOption({ id, answerContent, type }: QuestionAnswer, asks: boolean) {
+function toOption({ id, answerContent = '', type }: QuestionAnswer, asks: boolean) {
   return { id, label: answerContent, asks: asks && sameCode(type, 1) ? ('chosen' as const) : undefined }
 }
 
 function toQuestion(detail: QuestionDetail, asks: boolean): ValuationQuestion {
-  const { id, title, answerType, answerSubType, unit } = detail
+  const { id, title = '', answerType, answerSubType, unit } = detail
   const control = answerType === '3' ? INPUTS[answerSubType ?? '3-1'] : CHOICES[answerType]
   const options = (detail.answerList ?? []).map((answer) => toOption(answer, asks && control === 'one'))
   return { id, title, control, unit, options, chosen: [], detail }
@@ -82,7 +88,7 @@ function evaluationQuestion(detail: QuestionDetail, { picks, clears }: Evaluatio
 
 /** The groups of an evaluation in their order, without answers. */
 export function evaluationGroups(template: ValuationTemplate, form: EvaluationForm): QuestionGroup[] {
-  return template.questionInfoList.flatMap((info) => {
+  return groupsIn(template).flatMap((info) => {
     const kind = kindOf(info)
     if (!kind) return []
     const questions = info.questionDetailList.map((detail) => {
@@ -120,10 +126,10 @@ export function newCard({ info }: QuestionGroup): Card {
 
 /** All questions of a needs survey, one after another. */
 export const surveyQuestions = (
-  { questionInfoList }: ValuationTemplate,
+  template: ValuationTemplate,
   { limits }: { limits: boolean },
 ): ValuationQuestion[] =>
-  questionInfoList.flatMap(({ questionDetailList }) =>
+  groupsIn(template).flatMap(({ questionDetailList }) =>
     questionDetailList.map((detail) => {
       const question = toQuestion(detail, false)
       return {

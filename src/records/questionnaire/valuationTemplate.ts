@@ -71,3 +71,7 @@ export interface AnsweredTemplate {
   singleVoList?: ValuationResult[]
   multipleVoList?: { questionInfoId: Id; cardGroupVoList?: { resultVoList?: ValuationResult[] }[] }[]
 }
+
+/** The groups of a template. The back end leaves out what is empty: a group without questions has no list of them. */
+export const groupsIn = ({ questionInfoList }: Partial<ValuationTemplate>): QuestionInfo[] =>
+  (questionInfoList ?? []).map(({ questionDetailList = [], ...info }) => ({ ...info, questionDetailList }))

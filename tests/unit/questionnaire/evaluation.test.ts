@@ -247,3 +247,14 @@ test.each([
   answerMalnutrition(groups, heavy!)
   expect(malnutrition!.chosen.map((id) => options[Number(id)]!.answerContent)[0]).toBe(answer)
 })
+
+test('a template shows what it has, whatever the back end leaves out', () => {
+  const [titleless] = templateOf({ questionDetailList: [{ id: 1, title: '' }] }).questionInfoList
+  const { title: _, ...detail } = titleless!.questionDetailList[0]!
+  const questionInfoList = [
+    { id: 8, type: 1 },
+    { ...titleless, questionDetailList: [detail] },
+  ]
+  const template = { id: 9, templateName: '评估', questionInfoList } as ValuationTemplate
+  expect(evaluationGroups(template, CLASS_A).map(({ questions }) => questions.length)).toEqual([0, 1])
+})

@@ -21,6 +21,7 @@ import {
 import type { AnsweredTemplate } from '@/records/questionnaire/valuationTemplate'
 import { askingFirst } from './unheard'
 import { useCards } from './useCards'
+import { withTemplate } from './withTemplate'
 
 const COMA = '该老人确定已昏迷，是否结束后期评估，评定为完全失能？'
 
@@ -38,7 +39,7 @@ export function useEvaluation(form: EvaluationForm) {
   page.onLeave(() => (content() === stored ? undefined : '答案还没有提交，离开会丢失'))
 
   const getTemplate = () => api.disabilityEvaluation.getTemplate({ templateId, workOrderId })
-  const { record, failed, load } = useRecord(getTemplate, {
+  const { record, failed, load } = useRecord(() => withTemplate(getTemplate()), {
     loaded(saved) {
       const filled = evaluationGroups(saved.templateVo, form)
       restoreAnswers(filled, saved)
