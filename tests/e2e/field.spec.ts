@@ -127,15 +127,19 @@ test('a signature is black on white, and an empty pad gives none', async ({ page
 
 test('a document goes out as it is, and opens under its name', async ({ page }) => {
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByText('选择文件').tap()])
-  await chooser.setFiles({ name: '护理计划.PDF', mimeType: 'application/pdf', buffer: Buffer.from('plan') })
+  await chooser.setFiles({
+    name: '护理计划.DOCX',
+    mimeType: 'application/octet-stream',
+    buffer: Buffer.from('plan'),
+  })
   await expect(page.getByText('上传中')).toBeHidden()
   const [saved] = await Promise.all([
     page.waitForEvent('download'),
-    page.getByRole('button', { name: '打开护理计划.PDF' }).tap(),
+    page.getByRole('button', { name: '打开护理计划.DOCX' }).tap(),
   ])
-  expect(saved.suggestedFilename()).toBe('护理计划.PDF')
+  expect(saved.suggestedFilename()).toBe('护理计划.DOCX')
   await page.getByRole('button', { name: '删除照片' }).tap()
-  await expect(page.getByText('护理计划.PDF')).toBeHidden()
+  await expect(page.getByText('护理计划.DOCX')).toBeHidden()
 })
 
 test('who sends a large file sees how far it is', async ({ page }) => {

@@ -10,6 +10,8 @@ const servers: ChildProcess[] = []
 
 const isUp = (url: string) => fetch(url).then(Boolean, () => false)
 
+test.describe.configure({ mode: 'default' }) // one after another: they share two servers
+
 test.beforeAll(async () => {
   const start = (script: string, env: object) =>
     servers.push(spawn('node', [script], { env: { ...process.env, ...env }, stdio: 'ignore' }))

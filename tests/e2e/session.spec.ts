@@ -11,12 +11,12 @@ test('after an ended session its user goes on where it was, and nobody else find
   const open = ['pages/index/index', `${AREA}/index`, `${AREA}/customerPage/myCustomer/myCustomer`]
   await expect(page.getByText('长护上门')).toBeVisible()
   await endSession()
-  await page.getByText('工作台').tap()
-  await page.getByText('首页').last().tap() // asks the back end three things at once
+  await page.getByText('工作台').tap() // asks the back end several things at once
   await expect(page.getByText('登录失效，请重新登录')).toBeVisible()
   expect(await openPages(page)).toEqual(['pages/index/index', 'pages/login/index'])
   await logIn(page, '13800000001')
 
+  await page.getByText('首页').last().tap()
   await page.getByText('长护上门').tap()
   await openRoute(page, `/${open[2]}`)
   await expect(page.getByText('姓名：陈桂芳')).toBeVisible()
