@@ -1,5 +1,6 @@
 /** A task on its way from the manager who publishes it to its points. */
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
+import { at } from '../../backend/core'
 import type { WorkbenchTask } from '../../src/records/tasks/workbenchTask.ts'
 import { call, expect, loseAnswer, shown, test } from './app'
 import { choose, doubleTap, phonePhoto } from './hands'
@@ -22,6 +23,9 @@ async function pickPeople(page: Page, opener: string, ...names: string[]) {
   }
   await button(page, `完成:${names.length}`).tap()
 }
+
+const texts = async (cards: Locator) =>
+  (await cards.allTextContents()).map((text) => /巡查\d+/.exec(text)?.[0])
 
 const cardOf = (page: Page, name: string) => shown(page).locator('article').filter({ hasText: name })
 
@@ -125,4 +129,94 @@ test('a task is published, handed in, rejected, handed in again and approved at 
     await expect(shown(approver)).toHaveAttribute('data-route', 'pages/index/index')
   }
   expect(await points()).toBe(before + 12)
+})
+
+test('many tasks on a bad line: none is skipped, none stands twice, and the leader counts the same', async ({
+  page: manager,
+  colleague,
+}) => {
+  const rule = { startTime: at(0), endTime: at(1, '23:59:59') }
+  const template = {
+    taskType: '10',
+    taskDescription: '检查',
+    priority: '40',
+    executionFrequency: '10',
+    effectiveDate: at(0),
+    executionTimeRule: JSON.stringify(rule),
+    executionType: '40',
+    executionValue: '1001',
+    allowedOvertime: '1',
+    allowedType: '20',
+    ontimeRewardPoints: '1',
+    overtimePointsType: '10',
+    overtimePoints: '0',
+    unfinishedPenaltyPoints: '1',
+  }
+  const names = Array.from({ length: 40 }, (_, index) => `巡查${index + 10}`)
+  for (const taskName of names)
+    await call(manager, '/crm/workbenchTaskTemplate/add', { ...template, taskName })
+
+  const nurse = await colleague('13800000001')
+  let isCut = true
+  await nurse.route('**/unCompletedTask', (route) =>
+    isCut && route.request().postDataJSON().pageNum > 1 ? route.abort() : route.continue(),
+  )
+  await openWorkbench(nurse)
+  const cards = shown(nurse).locator('article')
+  await expect(cards).toHaveCount(30)
+  await cards.last().scrollIntoViewIfNeeded()
+  await expect(button(nurse, '加载失败，点击重试')).toBeVisible()
+  isCut = false
+  await button(nurse, '加载失败，点击重试').tap()
+  await expect(shown(nurse).getByText('没有更多了')).toBeAttached()
+  const found = (await texts(cards)).filter(Boolean)
+  expect([...found].sort()).toEqual(names)
+
+  await openWorkbench(manager)
+  await shown(manager).getByText('工作台统计').tap()
+  await shown(manager).getByRole('button', { name: '林小雅' }).tap()
+  const toDo = shown(manager).getByRole('tab', { name: '待完成' })
+  await expect(toDo).toContainText(/\d/)
+  const total = Number((await toDo.textContent())!.replace(/\D/g, ''))
+  expect(total).toBeGreaterThan(40)
+  const own = shown(manager).locator('article')
+  await expect
+    .poll(async () => {
+      await own.last().scrollIntoViewIfNeeded()
+      return own.count()
+    })
+    .toBe(total)
+})
+
+test('a target task is published, and read with its progress', async ({ page: manager, colleague }) => {
+  await openWorkbench(manager)
+  await manager.getByText('+发布任务').tap()
+  await button(manager, '达标类任务').tap()
+  const field = (label: string) => shown(manager).getByLabel(label, { exact: true })
+  await field('任务名称').fill('本周服务达标')
+  await field('任务描述').fill('本周的长护服务')
+  await pick(manager, '请选择达标类型', '服务单量')
+  await pick(manager, '请选择服务单量来源', '长护-个人指标')
+  await field('达标数量').fill('500')
+  await pick(manager, '请选择优先级', '紧急')
+  await pick(manager, '请选择重复类型', '每月')
+  await shown(manager).getByRole('button', { name: '请选择生效日期' }).tap()
+  await shown(manager).getByRole('dialog').getByRole('button', { name: '确定' }).tap()
+  await pick(manager, '请选择开始时间', '每月1号')
+  await pick(manager, '请选择结束时间', '每月31号')
+  await pickPeople(manager, '选择执行人', '林小雅')
+  await field('按时完成奖励积分').fill('30')
+  await field('未完成惩罚积分').fill('0')
+  await button(manager, '发布任务').tap()
+  await expect(manager.getByText('发布成功')).toBeVisible()
+
+  const nurse = await colleague('13800000001')
+  await openWorkbench(nurse)
+  await cardOf(nurse, '本周服务达标').getByText('本周服务达标').tap()
+  const { data } = await call<{ data: { thisMonthFinishedCount: number } }>(
+    nurse,
+    '/careorder/order/findCareOrderCount',
+    { careOrderType: '1' },
+  )
+  await expect(shown(nurse).getByText(`${data.thisMonthFinishedCount}/500单（进度次日更新）`)).toBeVisible()
 })
