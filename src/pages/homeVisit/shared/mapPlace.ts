@@ -1,5 +1,6 @@
 import type { Place } from '@/flows/sign/locate'
-import { doorAt, extGetLoaction, isFound, wgs84togcj02, type LocationResult } from '@/utils/common'
+import { recentFix } from '@/flows/sign/recentFix'
+import { doorAt, isFound, wgs84togcj02 } from '@/utils/common'
 import { gpsToGaoDeRegeo } from '@/utils/thirdpartUtils'
 
 /** Where the user is: the door nearest to the phone's fix, as the map service itself tells it. */
@@ -13,8 +14,8 @@ export type MapPlace =
 
 /** Every call begins anew: an earlier place proves no later visit. `asked` hears what the map service is asked. */
 export async function mapPlace(asked = (_lnglat: string) => {}): Promise<MapPlace> {
-  const fix = await new Promise<LocationResult>((resolve) => extGetLoaction(3000, resolve))
-  if (fix.errMsg !== 'getLocation:ok') return { kind: 'no fix' }
+  const fix = await recentFix(3000)
+  if (!fix) return { kind: 'no fix' }
   const [lng, lat] = wgs84togcj02(Number(fix.longitude), Number(fix.latitude))
   asked(`${lng},${lat}`)
   try {

@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import { hasReached } from '@/flows/leasing/orderProgress'
-import { textOf } from '@/flows/leasing/recentFix'
+import { textOf } from '@/flows/sign/recentFix'
 import { findPlace } from '@/flows/sign/locate'
 import { useSignStep } from '@/flows/sign/useSignStep'
 import { usePage } from '@/platform/pages'
