@@ -1,4 +1,4 @@
-import { notice } from '@/platform/feedback'
+import { tellFailure } from '@/platform/feedback'
 import { isEnded, tellFault, type ApiResult } from '@/utils/request'
 import { afterLogin } from './afterLogin'
 
@@ -15,6 +15,6 @@ export async function accepted<T>(
 ): Promise<ApiResult<T> | undefined> {
   const answer = await afterLogin(request).catch(tellFault)
   if (answer?.code === 200) return answer
-  if (answer && !isEnded(answer)) notice(answer.msg)
+  if (answer && !isEnded(answer)) tellFailure(answer.msg)
   return undefined
 }

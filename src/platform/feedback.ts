@@ -8,6 +8,8 @@ interface Notice {
   id: number
   text: string
   icon: NoticeIcon
+  /** It tells what has become of a step. */
+  isOutcome: boolean
 }
 
 interface Mask {
@@ -37,23 +39,44 @@ export const feedback = readonly(state)
 
 let lastId = 0
 let endNotice = () => {}
+/** Told while the user reads what has become of a step. */
+let waitingFailure: unknown
 
 /** Shows a short notice; the promise resolves when it has closed, also when a newer one takes its place. */
-export function notice(text: unknown, { ms = 2000, icon = 'none' as NoticeIcon } = {}): Calm {
+export function notice(
+  text: unknown,
+  { ms = 2000, icon = 'none' as NoticeIcon, isOutcome = false } = {},
+): Calm {
   endNotice()
+  waitingFailure = undefined
   const shown = String(text ?? '').trim()
   if (!shown) return Promise.resolve()
   return new Promise((resolve) => {
     const id = ++lastId
-    state.notice = { id, text: shown, icon }
+    state.notice = { id, text: shown, icon, isOutcome }
     const end = () => {
       clearTimeout(timer)
       if (state.notice?.id === id) state.notice = null
       resolve()
     }
-    const timer = setTimeout(end, ms)
+    const timer = setTimeout(() => {
+      end()
+      if (waitingFailure) tellFailure(waitingFailure)
+    }, ms)
     endNotice = end
   })
+}
+
+/** The notice of what has become of a step. */
+export const tellOutcome = (text: unknown, ms?: number) => notice(text, { ms, isOutcome: true })
+
+/**
+ * Why something did not load. Lists load anew behind the word on what has become of a step, and "no network" in its place
+ * would say that it had failed: that word is read first.
+ */
+export function tellFailure(text: unknown) {
+  if (state.notice?.isOutcome) waitingFailure = text
+  else void notice(text)
 }
 
 /** Covers the screen until the returned function is called. Masks are counted: each opener closes its own. */

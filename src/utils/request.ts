@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import { notice } from '@/platform/feedback'
+import { notice, tellFailure } from '@/platform/feedback'
 import { isOnline } from '@/platform/device'
 import { endSession, storedToken } from './session'
 import { upload } from '@/platform/uploader'
@@ -171,7 +171,7 @@ export async function request<T>(
   } catch (error) {
     const failure = failureOf(error, wasOnline)
     console.error(`[请求失败] ${method} ${path}`, { error, notice: failure.message })
-    if (!options.quiet) notice(failure.message)
+    if (!options.quiet) tellFailure(failure.message)
     throw failure
   }
 }

@@ -6,7 +6,7 @@ import type { Query } from '@/platform/query'
 /** What a composable gives to the screen of a page; `leave` closes that page. */
 export function inPage<Result>(compose: () => Result, query: Query = {}) {
   const hooks = { show: new Set(), hide: new Set(), unload: new Set(), reachBottom: new Set() }
-  const page = { query, hooks, backKey: [], losses: new Set(), doubts: new Set() } as unknown as PageEntry
+  const page = { query, hooks, backKey: [], losses: new Set(), doubts: new Map() } as unknown as PageEntry
   let result!: Result
   const app = createApp({
     setup() {

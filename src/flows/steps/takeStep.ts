@@ -1,4 +1,4 @@
-import { masked, notice } from '@/platform/feedback'
+import { masked, tellOutcome } from '@/platform/feedback'
 import { topPage } from '@/platform/pages'
 import { isEnded, type ApiResult } from '@/utils/request'
 import { stepSent } from './afterSteps'
@@ -18,13 +18,23 @@ export interface Step extends Sending {
 /** After an answer that never came a form can be changed, while the back end holds it as it was sent. */
 export const CHANGED_SINCE = '上一次提交已成功，之后的修改没有保存'
 const NOT_DONE = '网络不稳，没有成功，请再试一次'
-const UNKNOWN = '网络不稳，还不知道是否成功。请到信号好的地方再试一次，不会重复'
+const UNKNOWN = '网络不稳，还不知道是否成功'
+const IN_DOUBT = '还不知道是否提交成功。'
 
-function tellWhy({ outcome, answer, failure }: Attempt, { about, holds }: Step) {
-  if (answer) return isEnded(answer) || notice(answer.msg)
-  if (!failure || failure.fate === 'unsent' || !(about || holds)) return // the request client has told
-  if (outcome === 'refused') notice(NOT_DONE)
-  else notice(UNKNOWN, { ms: 5000 })
+/** While nobody knows what has become of a step; nothing more is promised where the next try cannot learn it either. */
+const whileUnknown = ({ guard, holds, count }: Step) =>
+  guard || holds || count
+    ? {
+        notice: `${UNKNOWN}。请到信号好的地方再试一次，不会重复`,
+        leaving: `${IN_DOUBT}再次提交时会先查明，不会重复。`,
+      }
+    : { notice: UNKNOWN, leaving: IN_DOUBT }
+
+function tellWhy({ outcome, answer, failure }: Attempt, step: Step) {
+  if (answer) return isEnded(answer) || tellOutcome(answer.msg)
+  if (!failure || failure.fate === 'unsent' || !(step.about || step.holds)) return // the request client has told
+  if (outcome === 'refused') tellOutcome(NOT_DONE)
+  else tellOutcome(whileUnknown(step).notice, 5000)
 }
 
 /**
@@ -46,14 +56,14 @@ export async function takeStep({ maskText = '提交中', ...step }: Step): Promi
   const result = await masked(maskText, () => attempt(step))
   const { outcome, isOlder, answer, failure } = result
   if (failure?.fate !== 'unsent') stepSent()
-  if (outcome === 'unknown' && step.about) page?.doubts.add(step.about)
+  if (outcome === 'unknown' && step.about) page?.doubts.set(step.about, whileUnknown(step).leaving)
   else page?.doubts.delete(step.about ?? '')
   if (outcome === 'done') {
     if (page && step.done) page.isDone = true
     await step.stored?.(!isOlder)
     const { pause, done } = step
     const text = isOlder ? CHANGED_SINCE : typeof step.text === 'function' ? step.text(answer) : step.text
-    const told = text && notice(text, { ms: isOlder ? 4000 : 2000 })
+    const told = text && tellOutcome(text, isOlder ? 4000 : undefined)
     if (!done) return outcome
     await (pause === undefined ? told : new Promise((resolve) => setTimeout(resolve, pause)))
     await done()

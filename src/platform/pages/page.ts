@@ -48,11 +48,9 @@ export function ask(page: PageEntry, question: Question): Promise<boolean> {
   })
 }
 
-const IN_DOUBT = '还不知道是否提交成功。再次提交时会先查明，不会重复。'
-
 export function lossOf({ losses, isDone, doubts }: PageEntry): string | undefined {
   if (isDone) return undefined
-  return doubts.size ? IN_DOUBT : [...losses].flatMap((loss) => loss() || []).join('\n') || undefined
+  return [...doubts.values()][0] ?? ([...losses].flatMap((loss) => loss() || []).join('\n') || undefined)
 }
 
 /** Lets the user go back, unless the answer is to stay with what would be lost. The buttons are named for what they do. */

@@ -28,7 +28,7 @@ export interface PageEntry {
   /** What was entered has been sent: nothing is lost any more. */
   isDone?: boolean
   /** Steps taken here of which nobody can tell yet whether they are stored. */
-  doubts: Set<string>
+  doubts: Map<string, string>
   shown: boolean
 }
 
@@ -142,7 +142,7 @@ const newEntry = (path: string, query: Query, component: Component): PageEntry =
   hooks: { show: new Set(), hide: new Set(), unload: new Set(), reachBottom: new Set() },
   backKey: [],
   losses: new Set(),
-  doubts: new Set(),
+  doubts: new Map(),
   shown: false,
 })
 

@@ -100,3 +100,15 @@ test('what the phone keeps of a doubt names nobody', async () => {
   expect(localStorage.doubts).toContain('visit/17')
   expect(localStorage.doubts).not.toMatch(/王秀英|13800001234|data/)
 })
+
+test('a list that fails to load anew does not hide what has become of the step', async () => {
+  back.onQuestion = cut
+  const reload = () => bookings().catch(() => {})
+  expect((await pass(step('9:00').then(reload), 6)).notices).toEqual(['预约成功', '网络异常，请检查网络连接'])
+})
+
+test('nothing is promised of a step that nobody can look up', async () => {
+  back.onBooking = cut
+  const { notices } = await pass(takeStep({ about: 'feedback', send: () => send({}) }))
+  expect(notices).toEqual(['网络不稳，还不知道是否成功'])
+})
