@@ -8,6 +8,9 @@ interface SignAnswer {
   data?: unknown
 }
 
+/** Why a position does not do: the user is elsewhere, nothing has told where, or no answer has come. */
+export type Problem = 'far' | 'lost' | 'unheard'
+
 export type Verdict =
   | { kind: 'accepted' }
   /** Locating again would not help: the text says why. */
@@ -15,7 +18,7 @@ export type Verdict =
   /** The position fits the customer's stored one badly; the user may correct the stored one. */
   | { kind: 'mismatch'; text: string }
   /** Too far away, no position or no answer: locate again, or photograph the door plate. */
-  | { kind: 'far'; reason?: string; isLost?: boolean }
+  | { kind: 'far'; reason?: string; problem?: Problem }
   /** The session is over and the login page open. */
   | { kind: 'ended' }
 
@@ -34,6 +37,10 @@ const SIGN_OUT_REFUSALS = [
   '服务时间未满足计划时间，无法签退！',
   '无法重复签退',
 ]
+
+/** The service has faults of its own: only what speaks of a distance says that the user is too far away. */
+export const problemIn = (reason: string): Problem =>
+  !reason || /距离|公里|米/.test(reason) ? 'far' : 'lost'
 
 /** A refusal of what may have been done: a repetition after a lost answer, or a fault of the service itself. */
 export const mayBeDone = ({ msg = '' }: SignAnswer) => msg.startsWith('无法重复') || msg === SERVICE_FAULT

@@ -6,8 +6,8 @@ import type { Calm } from '@/platform/calm'
 import { takePhoto } from '@/platform/camera'
 import { masked, notice } from '@/platform/feedback'
 import type { Id } from '@/records/codes'
-import { mayBeDone, type Verdict } from '@/records/signAnswers'
-import { SERVICE_FAULT, type ApiResult } from '@/utils/request'
+import { mayBeDone, problemIn, type Problem, type Verdict } from '@/records/signAnswers'
+import type { ApiResult } from '@/utils/request'
 import { storedToken } from '@/utils/session'
 import { doorPlateText, UNREADABLE } from './doorPlate'
 import { NoPlace } from './locate'
@@ -19,8 +19,7 @@ export interface SignStep {
   relocating: boolean
   /** Why it shows, where that is known. */
   reason: string
-  /** Nothing told where the user is. */
-  isLost: boolean
+  problem: Problem
   /** Signs by position; also "locate again". */
   start(): Calm
   /** Signs by a photo of the door plate. */
@@ -73,7 +72,7 @@ export function useSignStep<Place extends object>(options: {
    */
   mismatch?: (text: string, place: Place) => Promise<boolean>
 }): SignStep {
-  const step = reactive({ relocating: false, reason: '', isLost: false, start, photo })
+  const step = reactive({ relocating: false, reason: '', problem: 'far' as Problem, start, photo })
   let running = false
   /** After a lost answer every refusal can mean that it is signed already. */
   let isDoubtful = false
@@ -88,9 +87,7 @@ export function useSignStep<Place extends object>(options: {
     isDoubtful = Boolean(failure)
     stepSent()
     if (outcome === 'done') return { kind: 'accepted' }
-    return answer
-      ? options.read(answer)
-      : { kind: 'far', reason: failure?.message ?? '网络不稳，没有收到回复', isLost: true }
+    return answer ? options.read(answer) : { kind: 'far', reason: failure?.message, problem: 'unheard' }
   }
 
   async function run(by: Proof, judge: () => Promise<Verdict>) {
@@ -101,9 +98,9 @@ export function useSignStep<Place extends object>(options: {
     const verdict = await masked((by === 'photo' && options.photoText) || options.maskText, judge)
       .catch((error): Verdict => {
         if (token !== storedToken()) return { kind: 'ended' } // the map service is asked in the user's name too
-        if (error instanceof NoPlace) return { kind: 'far', reason: error.message, isLost: true }
+        if (error instanceof NoPlace) return { kind: 'far', reason: error.message, problem: 'lost' }
         console.warn('sign step:', error)
-        return { kind: 'far', isLost: true }
+        return { kind: 'far', problem: 'lost' }
       })
       .finally(() => (running = false))
 
@@ -117,10 +114,10 @@ export function useSignStep<Place extends object>(options: {
       const asks = verdict.kind === 'mismatch' && by === 'position' && place && options.mismatch
       if (asks && (await asks(verdict.text, place!))) return own === begun && options.refused?.(by)
       const standsIn = Boolean(place && options.isStandIn?.(place))
-      const { reason = '', isLost = standsIn || reason === SERVICE_FAULT } =
+      const { reason = '', problem = standsIn ? 'lost' : problemIn(reason) } =
         verdict.kind === 'far' ? verdict : {}
       step.reason = reason
-      if (by === 'position') step.isLost = isLost // a photo that fails tells nothing new of the place
+      if (by === 'position' || problem === 'unheard') step.problem = problem // a photo that fails tells nothing new of the place
       step.relocating = true
     }
   }

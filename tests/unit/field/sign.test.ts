@@ -74,27 +74,28 @@ const lost = async () => {
 }
 
 test.each([
-  ['without a position', { locate: noPlace }, '手机没有找到当前位置', true],
-  ['without an answer', { check: lost, held: false }, '网络异常，请检查网络连接', true],
-  ['while nobody knows', { check: lost }, '网络异常，请检查网络连接', true],
+  ['without a position', { locate: noPlace }, '手机没有找到当前位置', 'lost'],
+  ['without an answer', { check: lost, held: false }, '网络异常，请检查网络连接', 'unheard'],
+  ['while nobody knows', { check: lost }, '网络异常，请检查网络连接', 'unheard'],
   [
     'where a stand-in for the place is refused',
     { locate: async () => ({ lnglat: '' }), check: async () => refusal('未获取到有效定位') },
     '未获取到有效定位',
-    true,
+    'lost',
   ],
+  ['after a fault of the service', { check: async () => refusal('系统繁忙') }, '系统繁忙', 'lost'],
   ['too far away', { check: async () => refusal('距离客户地址过远') }, '距离客户地址过远'],
   [
     'for a position that the user declines to correct',
     { check: async () => refusal(MISMATCH), mismatch: async () => false },
     '',
   ],
-])('the pop-up offers the other ways %s, and tells why', async (_, way, reason, isLost = false) => {
+])('the pop-up offers the other ways %s, and tells why', async (_, way, reason, problem = 'far') => {
   const { step, accepted } = signIn(way)
   const ended = step.start()
   await vi.advanceTimersByTimeAsync(10_000)
   await ended
-  expect(step).toMatchObject({ relocating: true, reason, isLost })
+  expect(step).toMatchObject({ relocating: true, reason, problem })
   expect(accepted).not.toHaveBeenCalled()
   expect(feedback.masks).toHaveLength(0)
 })

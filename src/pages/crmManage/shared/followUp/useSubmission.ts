@@ -8,6 +8,7 @@ import { masked, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { FINISHED } from '@/records/crm/crmOrder'
 import { CLOSED } from '@/records/crm/enums'
+import type { Problem } from '@/records/signAnswers'
 import { isEnded } from '@/utils/request'
 import { formOf } from '@/utils/formOf'
 import type { CrmVariant } from '../variant'
@@ -74,9 +75,9 @@ export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: Vi
     return isDone
   }
 
-  const signOut: SignStep = reactive({ relocating: false, reason: '', isLost: false, start, photo })
-  const relocate = (reason: string, isLost = false) =>
-    Object.assign(signOut, { relocating: true, reason, isLost })
+  const signOut: SignStep = reactive({ relocating: false, reason: '', problem: 'far', start, photo })
+  const relocate = (reason: string, problem: Problem = 'far') =>
+    Object.assign(signOut, { relocating: true, reason, problem })
 
   /** Ends a home visit where the user stands; also "locate again". */
   async function start() {
@@ -102,7 +103,7 @@ export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: Vi
         proof = { signOutLnglat: lnglat, signOutAddr: address }
       } catch (error) {
         if (!(error instanceof NoPlace)) throw error
-        relocate(error.message, true)
+        relocate(error.message, 'lost')
         return false
       }
     }

@@ -11,7 +11,7 @@ import { usePage } from '@/platform/pages'
 import { SERVED } from '@/records/care/careOrder'
 import { PROJECT } from '@/records/care/projectOrder'
 import { homeVisit } from '../line'
-import { loadOrder } from '../orderState'
+import { hasReached, loadOrder } from '../orderState'
 import { VISIT_PAGES } from '../visitPages'
 import type { OrderPhotos } from './useOrderPhotos'
 import type { Visit } from './useVisit'
@@ -67,7 +67,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         evaluateScore: entries.stars,
         ...(role.remark && { performerMark: entries.remark }),
       }
-      await takeStep({
+      const outcome = await takeStep({
         about: `visit/${careOrderId}`,
         form: body,
         send: () => api.homeVisitHlyWorkOrder.submitOrder(body),
@@ -85,6 +85,8 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         },
         done: () => visit.reached(PROJECT.submitted), // not before: a second tap would hit the sign-out
       })
+      // another phone was quicker: its record stands
+      if (outcome === 'refused' && (await hasReached(careOrderId, PROJECT.submitted))) void visit.reload()
     })
 
   const appeal = () =>

@@ -2,6 +2,7 @@ import { computed, reactive } from 'vue'
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import type { VisitStep } from '@/flows/care/careVisit'
+import { hasReached } from '@/flows/care/hasReached'
 import { forgetLifeData } from '@/flows/care/lifeData'
 import { takeStep } from '@/flows/steps/takeStep'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
@@ -50,7 +51,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         ...items,
         param: JSON.stringify(record),
       }
-      await takeStep({
+      const outcome = await takeStep({
         about: `visit/${careOrderId}`,
         form: { ...body, evaluateScore: entries.stars, performerMark: entries.remark },
         send: () => api.execute.submit(body),
@@ -70,6 +71,8 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         },
         done: () => visit.reached(SERVED), // not before: a second tap would hit the sign-out
       })
+      // another phone was quicker: its record stands
+      if (outcome === 'refused' && (await hasReached(careOrderId, SERVED))) void visit.reload()
     })
 
   async function isAppealed() {
