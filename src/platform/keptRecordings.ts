@@ -1,7 +1,7 @@
 import { BYTES_PER_SECOND, type Recording } from './recorder'
 
 /**
- * Recordings that stay on the phone until the service has them. They are written piece by piece while they are made: when
+ * Recordings that stay on the phone until the service has them, or for a month. They are written piece by piece while they are made: when
  * the phone ends the application meanwhile, what was heard until then is there.
  */
 export interface KeptRecording {
@@ -34,7 +34,6 @@ function database(): Promise<IDBDatabase> {
     }
     asked.onsuccess = () => {
       asked.result.onclose = () => (opened = undefined) // a phone takes it away from an application in the background
-      void navigator.storage?.persist?.() // or it clears the recordings first when it needs room
       resolve(asked.result)
     }
     asked.onerror = () => reject(asked.error)
@@ -73,6 +72,7 @@ export function keepRecording(about: Pick<KeptRecording, 'owner' | 'subject' | '
   let size = 0
   let waiting: Uint8Array<ArrayBuffer>[] = []
   let written: Promise<unknown> = Promise.resolve()
+  void navigator.storage?.persist?.() // or the phone clears the recordings first when it needs room
 
   function save(seconds: number) {
     const portion = waiting
@@ -105,14 +105,25 @@ export function keepRecording(about: Pick<KeptRecording, 'owner' | 'subject' | '
   }
 }
 
-/** What is kept of a subject, the newest first. */
-export async function keptRecordings(owner: string, subject: string): Promise<KeptRecording[]> {
+async function all(): Promise<KeptRecording[]> {
   if (!globalThis.indexedDB) return []
   const base = await database()
-  const all: KeptRecording[] = await request(
-    base.transaction('recordings').objectStore('recordings').getAll(),
+  return request(base.transaction('recordings').objectStore('recordings').getAll())
+}
+
+/** What is kept of a subject, the newest first. */
+export async function keptRecordings(owner: string, subject: string): Promise<KeptRecording[]> {
+  return (await all()).filter((one) => one.owner === owner && one.subject === subject).reverse()
+}
+
+async function remove(kept: KeptRecording[]) {
+  if (!kept.length) return
+  await change((recordings, pieces) =>
+    kept.forEach(({ id }) => {
+      recordings.delete(id)
+      pieces.delete(piecesOf(id))
+    }),
   )
-  return all.filter((one) => one.owner === owner && one.subject === subject).reverse()
 }
 
 export async function openRecording({ id, name, seconds }: KeptRecording): Promise<Recording> {
@@ -128,12 +139,10 @@ export async function openRecording({ id, name, seconds }: KeptRecording): Promi
 
 /** Once the service has a subject's recording, the copies go. */
 export async function dropRecordings(owner: string, subject: string): Promise<void> {
-  const kept = await keptRecordings(owner, subject)
-  if (!kept.length) return
-  await change((recordings, pieces) =>
-    kept.forEach(({ id }) => {
-      recordings.delete(id)
-      pieces.delete(piecesOf(id))
-    }),
-  )
+  await remove(await keptRecordings(owner, subject))
 }
+
+const MONTH = 30 * 24 * 3600_000
+
+/** What nobody has handed in by then is not wanted any more, and tells of people's homes: it goes, whoever made it. */
+export const dropOldRecordings = async () => remove((await all()).filter(({ at }) => at < Date.now() - MONTH))

@@ -1,5 +1,6 @@
 import { registerMp3Encoder } from '@mediabunny/mp3-encoder'
 import { AppendOnlyStreamTarget, AudioBufferSource, Mp3OutputFormat, Output, Quality } from 'mediabunny'
+import { onForeground } from './foreground'
 import { BYTES_PER_SECOND, type RecorderOptions, type Recording } from './recorder'
 import soundTap from './soundTap.js?raw'
 
@@ -32,8 +33,14 @@ async function listen(
     .connect(new BiquadFilterNode(context, { frequency: HIGHEST_TONE }))
     .connect(tap)
     .connect(context.destination) // silent, but some phones do not run what leads nowhere
-  void context.resume()
+  /** A call can silence it, and it would stay so. */
+  const goOn = () => void (context.state === 'running' || context.resume().catch(() => {}))
+  goOn()
+  context.onstatechange = goOn
+  const stopWatching = onForeground(goOn)
   return () => {
+    context.onstatechange = null
+    stopWatching()
     tap.port.onmessage = null
     void context.close()
   }

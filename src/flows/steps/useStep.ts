@@ -39,7 +39,8 @@ export function useStep(subject: MaybeRefOrGetter<(Subject & { about: string }) 
     }
     notice('') // of a load that has failed meanwhile
     const message = '上一次已经提交成功，不用再填写。'
-    if (await page.ask({ message, confirm: '返回', cancel: '再填一份' })) await page.back()
+    const cancel = toValue(subject)?.count ? '再填一份' : '留在本页'
+    if (await page.ask({ message, confirm: '返回', cancel })) await page.back()
   }
   watch(() => toValue(subject)?.about, lookBack, { immediate: true })
 

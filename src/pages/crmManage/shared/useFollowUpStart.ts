@@ -4,7 +4,7 @@ import { takeStep } from '@/flows/steps/takeStep'
 import { usePage } from '@/platform/pages'
 import type { Id } from '@/records/codes'
 import { PHONE } from '@/records/crm/enums'
-import type { CrmOrder } from '@/records/crm/crmOrder'
+import { FINISHED, type CrmOrder } from '@/records/crm/crmOrder'
 import type { ApiResult } from '@/utils/request'
 import type { CrmVariant } from './variant'
 
@@ -23,7 +23,7 @@ export function useFollowUpStart({ orders, routes }: CrmVariant) {
     page.openPage(routes.followUp, { orderId, type: type === PHONE ? 'phoneFollow' : 'homeVisit' })
 
   /** Creates an order for a customer and opens it; one whose answer was lost is opened, not created again. */
-  async function start(custId: Id, type: string) {
+  async function start(custId: Id, type: string): Promise<unknown> {
     const all = () => orders.getOrderListByQuery({ custId })
     let answer: ApiResult<{ orderId: Id }> | undefined
     const outcome = await takeStep({
@@ -34,8 +34,12 @@ export function useFollowUpStart({ orders, routes }: CrmVariant) {
       count: (isSent) => listTells(all(), (rows) => rows.filter((row) => isSent({ type: row.type })).length),
     })
     if (outcome !== 'done') return
-    const made = answer?.data?.orderId ?? newest((await accepted(all))?.data ?? [])
-    if (made) await open(made, type)
+    if (answer?.data) return open(answer.data.orderId, type)
+    const made = (await accepted(all))?.data
+    if (!made) return
+    const begun = newest(made.filter((order) => order.type === type && order.status !== FINISHED))
+    // the one whose answer was lost has been found in the day's list and finished since
+    return begun ? open(begun, type) : start(custId, type)
   }
 
   return { open, start }

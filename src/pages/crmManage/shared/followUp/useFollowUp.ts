@@ -28,7 +28,9 @@ export function useFollowUp({ orders }: CrmVariant) {
 
   function take(order: CrmOrder) {
     const stored = entriesOf(order)
-    for (const field of fields) if (!isTouched(field)) Object.assign(entries, { [field]: stored[field] })
+    const isOver = order.status === LOCKED || order.status === FINISHED // by another phone: nothing typed here counts
+    for (const field of fields)
+      if (isOver || !isTouched(field)) Object.assign(entries, { [field]: stored[field] })
     untouched = stored
   }
 

@@ -25,7 +25,7 @@ export const NOWHERE = '定位失败'
 /** Sends a follow-up with its recording. A home visit ends with it: `signOut` is for its `<RelocatePopup>`. */
 export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: VisitRecording) {
   const page = usePage()
-  const { orderId, order, entries, isPhone, isLocked, isAt } = followUp
+  const { orderId, order, load, entries, isPhone, isLocked, isAt } = followUp
   const step = useStep({
     about: `${variant.routes.followUp}/${orderId}`,
     holds: () => isAt((status) => status === FINISHED),
@@ -67,11 +67,12 @@ export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: Vi
         return answer
       },
       text: '跟进记录提交成功',
-      stored: voice.drop,
+      stored: (isAsSent) => voiceFile && isAsSent && voice.drop(), // what the service has not got can still be handed in
       done: () => page.back(),
     })
     if (refusal) proof = undefined
     if (refusal.includes(TOO_FAR)) relocate(refusal)
+    else if (refusal) void load() // another phone may have finished it
     return isDone
   }
 

@@ -30,4 +30,5 @@ export const useVisitSignIn = ({ orders }: CrmVariant, { orderId, load, isAt }: 
       notice('签到成功')
       void load()
     },
+    refused: () => void load(), // it may be signed in already: by another phone, or before the order could be read
   })
