@@ -87,8 +87,14 @@ test.describe('a consultant', () => {
   test('visits a customer; what was recorded is there again after the phone has ended the page', async ({
     page,
   }) => {
+    let readings = 0
+    await page.route('**/crmOrder/detailById*', (route) =>
+      ++readings === 2 ? route.abort() : route.fallback(),
+    )
     await follow(page, '项振华')
     await expect(page.getByText('签到成功')).toBeVisible()
+    await button(page, '提交').tap() // what the sign-in has changed did not arrive
+    await expect(shown(page).getByText('上海市静安区康宁路62号')).toBeVisible()
     await button(page, '开启录音').tap()
     await page.getByText('0:03 / 30:00').waitFor()
     await page.goBack()
@@ -173,7 +179,18 @@ test.describe('a consultant', () => {
     expect(await ordersOf(page, '福寿社区居委会')).toHaveLength(1)
   })
 
-  test('hands in the recording of a visit that the phone ended midway', async ({ page }) => {
+  test('hands in the recording of a visit that a call and the phone cut short, also after the visit', async ({
+    page,
+  }) => {
+    await page.evaluate(() => {
+      const Sound = AudioContext
+      window.AudioContext = class extends Sound {
+        constructor(options?: AudioContextOptions) {
+          super(options)
+          setTimeout(() => void this.suspend(), 2000) // as a call does
+        }
+      }
+    })
     await follow(page, '项振华')
     await expect(page.getByText('签到成功')).toBeVisible()
     await button(page, '开启录音').tap()
@@ -184,6 +201,18 @@ test.describe('a consultant', () => {
     await expect(button(page, '播放录音')).toHaveText(/\b([89]|1\d)S "/)
     await button(page, '播放录音').tap()
     await expect(button(page, '停止播放')).toBeVisible()
+
+    for (let taps = 0; taps < 2; taps++) await button(page, '重新录音').last().tap()
+    await choose(page, () => button(page, '添加照片').tap(), await phonePhoto(page))
+    await pick(page, '请选择跟进状态', '已申请')
+    await expect(page.getByText('上传中')).toBeHidden()
+    await button(page, '提交').tap()
+    await shown(page).getByRole('tab', { name: '已办' }).tap()
+    await card(page, '项振华').tap()
+    await shown(page).getByRole('tab', { name: '跟进记录' }).tap()
+    await button(page, '重新上传').tap()
+    await button(page, '确定').tap()
+    await expect(page.getByText('上传成功')).toBeVisible()
   })
 
   test('enters a customer once, surveys and gives up customers', async ({ page }) => {
@@ -236,5 +265,7 @@ test.describe('a team leader', () => {
     await expect(shown(page).locator('dd')).toHaveText(figures.slice(1))
     await pick(page, '请选择跟进类型', '上门拜访')
     await expect(shown(page).getByRole('article')).toHaveCount(Number(figures[2]))
+    await pick(page, '全部客户', '社区居委会')
+    await expect(shown(page).locator('dd').last()).not.toHaveText(figures[2]!)
   })
 })
