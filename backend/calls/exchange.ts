@@ -69,6 +69,8 @@ export function createExchange() {
       lines.open(client, person, send)
       const ringing = [...calls.values()].find(({ callee }) => callee.id === person.id && !callee.client)
       if (ringing) send('ring', shown(ringing))
+      const running = [...calls.values()].find((call) => sideOf(call, client))
+      if (running) send('call', shown(running))
       return () => lines.close(client, send)
     },
 

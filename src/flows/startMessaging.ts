@@ -6,6 +6,15 @@ import { $storage } from '@/platform/storage'
 const TENANT_WITH_CALLS = 4
 const RING = '/pages/callRtc/rtc/private/ring'
 
+/** Nobody is logged in: a call that runs goes on, and no other one comes in. */
+export function stopMessaging() {
+  if (!messaging.currentCall()) return messaging.disconnect()
+  const stop = messaging.onQuit(() => {
+    stop()
+    if (!$storage.get('token')) messaging.disconnect()
+  })
+}
+
 /** Connects the users who can be called; a failure leaves the session without calls. */
 export async function startMessaging() {
   if ($storage.get('tenantId') !== TENANT_WITH_CALLS && !config.baseUrl.includes('uat')) return

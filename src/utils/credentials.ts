@@ -11,12 +11,16 @@ const rsa = () =>
     throw error
   })
 
-/** Base64 text, another one each time; undefined for a text longer than the key's 53 bytes. */
+/** What the key's 64 bytes hold beside the padding. */
+const LONGEST = 53
+
+/** Base64 text, another one each time; undefined for a text that is too long. */
 export async function encrypt(text: string): Promise<string | undefined> {
   if (!config.passwordPublicKey) {
     notice('此版本未配置密码公钥，无法登录，请联系管理员')
     throw new Error('the build has no VITE_PASSWORD_PUBLIC_KEY')
   }
+  if (new TextEncoder().encode(text).length > LONGEST) return undefined // the library counts characters
   const { JSEncrypt } = await rsa()
   const key = new JSEncrypt()
   key.setPublicKey(config.passwordPublicKey)

@@ -127,9 +127,12 @@ on('call', (now) => {
   show()
   if (begins) begin()
 })
-on('signal', async ({ data }) => {
-  if (data.description) await peer?.setRemoteDescription(data.description)
-  if (data.candidate) await peer?.addIceCandidate(data.candidate)
+let hearing = Promise.resolve() // one after another: a candidate can only follow its description
+on('signal', ({ data }) => {
+  hearing = hearing.then(async () => {
+    if (data.description) await peer?.setRemoteDescription(data.description)
+    if (data.candidate) await peer?.addIceCandidate(data.candidate)
+  })
 })
 on('quit', ({ callId, reason }) => callId === call?.id && over(reason))
 

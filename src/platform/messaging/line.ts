@@ -7,47 +7,63 @@ const client = crypto.randomUUID()
 
 /** For so long the service waits for somebody who is away. */
 const PATIENCE = 10_000
+const NEXT_TRY = 3000
 
 const addressOf = (what: string, query: object = {}) =>
   `${config.messagingHost}/${what}?${writeQuery({ key: config.messagingKey, ...query })}`
 
-/** The connection to the service: it tells events, and takes commands. */
-export function createLine(events: Record<string, (data: never) => void>, lost: () => void) {
+/**
+ * The connection to the service: it tells events, and takes commands. However it breaks off, it is taken up again: `back`
+ * tells so, and `lost` when that takes too long for a call.
+ */
+export function createLine(
+  events: Record<string, (data: never) => void>,
+  { back, lost }: Record<'back' | 'lost', () => void>,
+) {
   let source: EventSource | undefined
   let losing: ReturnType<typeof setTimeout> | undefined
+  let again: ReturnType<typeof setTimeout> | undefined
 
   function close() {
     clearTimeout(losing)
+    clearTimeout(again)
+    losing = undefined
     source?.close()
     source = undefined
+  }
+
+  function listen(person: Person, opened: () => void, failed: () => void) {
+    const { id, name, avatar } = person
+    const line = (source = new EventSource(addressOf('connect', { client, id, name, avatar })))
+    for (const [event, act] of Object.entries(events))
+      line.addEventListener(event, ({ data }: MessageEvent<string>) => act(JSON.parse(data) as never))
+    line.addEventListener('open', () => {
+      clearTimeout(losing)
+      losing = undefined
+      opened()
+      back()
+    })
+    line.addEventListener('error', () => {
+      if (line !== source) return
+      losing ??= setTimeout(lost, PATIENCE)
+      failed()
+      // a browser tries by itself, unless the service has answered with an error
+      if (line.readyState === EventSource.CLOSED)
+        again = setTimeout(() => listen(person, opened, failed), NEXT_TRY)
+    })
   }
 
   return {
     close,
 
-    open({ id, name, avatar }: Person): Promise<void> {
+    /** Rejects when the first try fails; the others go on. */
+    open(person: Person): Promise<void> {
       close()
-      const line = (source = new EventSource(addressOf('connect', { client, id, name, avatar })))
-      for (const [event, act] of Object.entries(events))
-        line.addEventListener(event, ({ data }: MessageEvent<string>) => act(JSON.parse(data) as never))
-      return new Promise((resolve, reject) => {
-        let connected = false
-        line.addEventListener('open', () => {
-          connected = true
-          clearTimeout(losing)
-          losing = undefined
-          resolve()
-        })
-        line.addEventListener('error', () => {
-          if (line !== source) return
-          if (connected && line.readyState === EventSource.CONNECTING) {
-            losing ??= setTimeout(lost, PATIENCE)
-            return
-          }
-          close()
-          reject({ code: 503, content: 'the service cannot be reached' } satisfies ConnectionFailure)
-        })
-      })
+      return new Promise((resolve, reject) =>
+        listen(person, resolve, () =>
+          reject({ code: 503, content: 'the service cannot be reached' } satisfies ConnectionFailure),
+        ),
+      )
     },
 
     async send<Answer>(command: string, body: object): Promise<Answer> {

@@ -31,6 +31,7 @@ export function createMedia() {
       if (pictures.getTracks().length) return Promise.resolve()
       return (opening ??= take('video', pictures).finally(() => (opening = undefined)))
     },
+    closeMicrophone: () => release(sound),
     closeCamera: () => release(pictures),
 
     /** The other camera of a phone that has two; phones open one at a time. */

@@ -17,6 +17,8 @@ interface Current {
   media: Media
   peer?: Peer
   began?: number
+  /** What this phone does, whatever the service has heard of it. */
+  muted: Pick<CallUser, 'micMuted' | 'cameraMuted'>
   /** Tells that the service has put the call through to this phone. */
   through: () => void
   isThrough: Promise<void>
@@ -30,24 +32,34 @@ let current: Current | undefined
 let ring = () => {}
 const quitters = new Set<(quit: Quit) => void>()
 
+/** Calls that are over here. The service may not know it yet, or hear of it only once the line is back. */
+const over = new Set<string>()
+
 const line = createLine(
   {
     ring: (state: CallState) => {
+      if (over.has(state.id)) return hangUp(state)
       if (current) return
       begin(state)
       ring()
     },
     call: (state: CallState) => {
+      if (over.has(state.id)) return hangUp(state)
       if (state.id !== current?.id) return
-      Object.assign(current.shown, { caller: state.caller, callees: state.callees })
-      if (state.state === 'running') current.through()
+      const { muted, shown, through } = current
+      Object.assign(shown, { caller: state.caller, callees: state.callees })
+      const own = self(current)
+      const isKnown = own.micMuted === muted.micMuted && own.cameraMuted === muted.cameraMuted
+      Object.assign(own, muted)
+      if (!isKnown) tellMuted(current)
+      if (state.state === 'running') through()
     },
     signal: ({ callId, data }: { callId: string; data: Signal }) =>
       callId === current?.id && wayOf(current).hear(data),
     quit: ({ callId, userId, reason }: { callId: string; userId: string; reason: QuitReason }) =>
       callId === current?.id && finish(userId, reason),
   },
-  () => finish(person?.id, 'GOEASY_DISCONNECTED'),
+  { back: () => over.forEach((id) => hangUp({ id })), lost: () => finish(person?.id, 'GOEASY_DISCONNECTED') },
 )
 
 const users = ({ caller, callees }: Call) => [caller, ...callees]
@@ -56,9 +68,11 @@ const self = ({ shown }: Current) => users(shown).find(({ id }) => id === person
 function begin({ id, mediaType, caller, callees }: CallState) {
   let through = () => {}
   const isThrough = new Promise<void>((resolve) => (through = resolve))
+  const { micMuted, cameraMuted } = [caller, ...callees].find((user) => user.id === person?.id)!
   const call: Current = {
     id,
     media: createMedia(),
+    muted: { micMuted, cameraMuted },
     through,
     isThrough,
     shown: reactive({
@@ -81,7 +95,6 @@ function wayOf(call: Current): Peer {
     () => {
       if (call !== current) return
       finish(friend?.id, 'GOEASY_DISCONNECTED')
-      hangUp(call)
     },
   ))
 }
@@ -93,19 +106,28 @@ function finish(userId: string | undefined, reason: QuitReason) {
   current = undefined
   call.media.stop()
   call.peer?.close()
+  hangUp(call)
   const user = users(call.shown).find(({ id }) => id === userId) ?? call.shown.caller
   quitters.forEach((tell) => tell({ user, reason }))
 }
 
-/** Without any answer the service finds out by itself that this side has gone. */
-function hangUp({ id }: Pick<Current, 'id'>, tries = 3) {
-  line.send('end', { callId: id }).catch(() => tries > 1 && hangUp({ id }, tries - 1))
+/** Tells the service that a call is over here: again whenever the line is back, until it has heard. */
+function hangUp({ id }: Pick<Current, 'id'>) {
+  over.add(id)
+  line.send('end', { callId: id }).then(
+    () => over.delete(id),
+    () => {},
+  )
 }
 
+const tellMuted = ({ id, muted }: Current) =>
+  void line.send('mute', { callId: id, ...muted }).catch(console.warn)
+
 /** Changes how this side shows, here and at the other phone. */
-async function mute(call: Current, muted: Partial<Pick<CallUser, 'micMuted' | 'cameraMuted'>>) {
+function mute(call: Current, muted: Partial<Current['muted']>) {
+  Object.assign(call.muted, muted)
   Object.assign(self(call), muted)
-  await line.send('mute', { callId: call.id, ...muted }).catch(console.error)
+  tellMuted(call)
 }
 
 async function accept() {
@@ -125,9 +147,12 @@ async function accept() {
     () =>
       Promise.race([call.isThrough, new Promise((_, reject) => setTimeout(() => reject(NO_LINE), SILENCE))]),
   )
-  await hasCall
+  await hasCall.catch((reason) => {
+    media.closeMicrophone() // it only rings
+    throw reason
+  })
   call.began ??= Date.now()
-  if (shown.mediaType && !sees) await mute(call, { cameraMuted: true })
+  if (shown.mediaType && !sees) mute(call, { cameraMuted: true })
 }
 
 /** The service of the local back end: the browsers carry sound and pictures, it only brings them together. */
@@ -141,7 +166,7 @@ export const relay: Messaging = {
     return line.open(user)
   },
   disconnect() {
-    if (current) relay.end()
+    finish(person?.id, current?.began ? 'HUNG_UP' : 'REJECTED')
     line.close()
     person = undefined
   },
@@ -167,7 +192,7 @@ export const relay: Messaging = {
     const track = current?.media.microphone()
     if (!current || !track) return
     track.enabled = !muted
-    await mute(current, { micMuted: muted })
+    mute(current, { micMuted: muted })
   },
   async setCameraMuted(muted) {
     const call = current
@@ -176,7 +201,7 @@ export const relay: Messaging = {
     else await call.media.openCamera()
     if (call !== current) return
     await call.peer?.sendMedia()
-    await mute(call, { cameraMuted: muted })
+    mute(call, { cameraMuted: muted })
   },
   async setSpeakerOn(on) {
     if (!current?.peer) return

@@ -22,12 +22,15 @@ function readConversation(): ChatMessage[] {
 export function useChat() {
   const page = usePage()
   const messages = ref(readConversation())
-  const input = ref('')
+  /** A question that got no answer is there to be asked again. */
+  const unanswered = messages.value.at(-1)?.type === 'me' ? messages.value.pop() : undefined
+  const input = ref(unanswered?.content ?? '')
   const webSearch = ref(false)
   const streaming = ref(false)
   const leaving = new AbortController()
 
-  const keep = () => $storage.set('AiChatData', JSON.stringify(messages.value))
+  const keep = () =>
+    $storage.set('AiChatData', JSON.stringify(messages.value.filter(({ content }) => content)))
   onScopeDispose(onBackground(keep)) // phones end applications in the background without a word
   page.onUnload(() => {
     keep()

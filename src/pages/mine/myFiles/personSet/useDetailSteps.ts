@@ -6,8 +6,11 @@ import { usePage } from '@/platform/pages'
 import { sameCode, type Id } from '@/records/codes'
 import type { UserProfileDetail } from '@/records/personal/userProfile'
 
-/** Saving and deleting an entry of the personal file; `id` is missing for a new one. */
-export function useDetailSteps(id: Id | undefined) {
+/**
+ * Saving and deleting an entry of the personal file. A new one has no `id` yet: it is known by `draft`, so that the next new
+ * one does not pass for it.
+ */
+export function useDetailSteps(id: Id | undefined, draft: Id) {
   const page = usePage()
 
   async function ask<Answer>(read: (details: UserProfileDetail[]) => Answer): Promise<Answer | undefined> {
@@ -25,7 +28,7 @@ export function useDetailSteps(id: Id | undefined) {
   const isThis = ({ userProfileDetailId }: UserProfileDetail) => sameCode(userProfileDetailId, id)
 
   const step = useStep({
-    about: `profileDetail/${id ?? 'new'}`,
+    about: `profileDetail/${id ?? draft}`,
     ...(id === undefined
       ? { count: (isSent) => ask((details) => details.filter((one) => isSent(traceOf(one))).length) }
       : { holds: (isSent) => ask((details) => details.some((one) => isThis(one) && isSent(traceOf(one)))) }),
@@ -48,6 +51,7 @@ export function useDetailSteps(id: Id | undefined) {
         about: `profileDetail/${id}/deletion`,
         send: () => api.myFiles.deleteProfileDetail({ userProfileDetailId: id! }),
         holds: () => ask((details) => !details.some(isThis)),
+        mayBeDone: () => true, // gone is gone, whoever has deleted it
         maskText: '删除中...',
         text: '已删除',
         done: () => page.back(),
