@@ -13,6 +13,8 @@ export interface Step extends Sending {
   /** Leads on, once the user has read so or `pause` milliseconds have passed. */
   done?: () => unknown
   pause?: number
+  /** What goes with a page that is left while nobody knows what has become of the step, and no later try brings back. */
+  inDoubt?: string
 }
 
 /** After an answer that never came a form can be changed, while the back end holds it as it was sent. */
@@ -56,7 +58,8 @@ export async function takeStep({ maskText = '提交中', ...step }: Step): Promi
   const result = await masked(maskText, () => attempt(step))
   const { outcome, isOlder, answer, failure } = result
   if (failure?.fate !== 'unsent') stepSent()
-  if (outcome === 'unknown' && step.about) page?.doubts.set(step.about, whileUnknown(step).leaving)
+  if (outcome === 'unknown' && step.about)
+    page?.doubts.set(step.about, step.inDoubt ?? whileUnknown(step).leaving)
   else page?.doubts.delete(step.about ?? '')
   if (outcome === 'done') {
     if (page && step.done) page.isDone = true

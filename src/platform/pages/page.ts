@@ -50,7 +50,8 @@ export function ask(page: PageEntry, question: Question): Promise<boolean> {
 
 export function lossOf({ losses, isDone, doubts }: PageEntry): string | undefined {
   if (isDone) return undefined
-  return [...doubts.values()][0] ?? ([...losses].flatMap((loss) => loss() || []).join('\n') || undefined)
+  const texts = new Set([...losses].flatMap((loss) => loss() || []))
+  return [...doubts.values()][0] ?? ([...texts].join('\n') || undefined)
 }
 
 /** Lets the user go back, unless the answer is to stay with what would be lost. The buttons are named for what they do. */

@@ -10,6 +10,7 @@ import type { BizFileGroup } from '@/records/bizFile'
 import { sameCode, type Id } from '@/records/codes'
 import { placeToSign } from './placeToSign'
 
+const IN_DOUBT = '还不知道评估和签名是否已保存。现在离开，签名会丢失，可能不能再补签'
 const NOT_STORED = '评估已完成，但签名还没有保存。现在离开，签名会丢失，也不能再补签'
 
 /**
@@ -48,6 +49,7 @@ export function useCompletion(signatures: Ref<string[]>) {
       maskText: '发起签退中',
       send: () => api.informationProviderSign.workOrderSignOut({ workOrderId, ...place }),
       holds: isComplete,
+      inDoubt: IN_DOUBT,
     })
     return (isSignedOut.value = outcome === 'done')
   }
@@ -70,6 +72,7 @@ export function useCompletion(signatures: Ref<string[]>) {
         const { code, data } = await getPhoto(groups)
         return code === 200 ? !emptyOf(groups, data).length : undefined
       },
+      inDoubt: IN_DOUBT,
       text: '提交成功',
       done: () => page.back(2), // past the steps of the evaluation
     })

@@ -11,9 +11,7 @@ export function surveySubmission(templateId: Id, custId: Id, questions: Valuatio
   return askingFirst({
     send: () =>
       api.questionnaireSurvey.submitInvestigateResult({ templateId, custId, custResult: custResult() }),
-    async holds() {
-      const { code, data } = await api.questionnaireSurvey.templateQuestionDetail({ templateId, custId })
-      return code === 200 ? contentOf(custResult()) === contentOf(data?.singleVoList ?? []) : undefined
-    },
+    ask: () => api.questionnaireSurvey.templateQuestionDetail({ templateId, custId }),
+    isSent: (stored) => contentOf(custResult()) === contentOf(stored?.singleVoList ?? []),
   })
 }

@@ -1,24 +1,29 @@
 import { isEnded, type ApiResult } from '@/utils/request'
 
-interface Submission {
+interface Submission<Stored> {
   send: () => Promise<ApiResult>
-  /** Whether the back end holds the answers of the page. */
-  holds: () => Promise<boolean | undefined>
+  /** What the back end holds now. */
+  ask: () => Promise<ApiResult<Stored>>
+  /** Whether these are the answers of the page. */
+  isSent: (stored?: Stored) => boolean
 }
-
-const UNKNOWN = { code: 500, msg: '还不知道上一次是否提交成功，请稍后再试' }
 
 /**
  * Answers take the place of the stored ones, so that they can be sent again after an answer that never came. The back end
- * is asked first: it may hold them already, or name the rows that they replace.
+ * is asked first: it may hold them already, name the rows that they replace, or say why nobody can answer any more.
  */
-export function askingFirst({ send, holds }: Submission): Submission {
+export function askingFirst<Stored>({ send, ask, isSent }: Submission<Stored>) {
   let isUnheard = false
   return {
-    holds,
-    async send() {
-      const held = isUnheard ? await holds() : false
-      if (held !== false) return held ? { code: 200 } : UNKNOWN
+    async holds() {
+      const { code, data } = await ask()
+      return code === 200 ? isSent(data) : undefined
+    },
+    async send(): Promise<ApiResult> {
+      if (isUnheard) {
+        const stored = await ask()
+        if (stored.code !== 200 || isSent(stored.data)) return stored
+      }
       const before = isUnheard
       isUnheard = true
       const answer = await send()

@@ -77,12 +77,13 @@ export function useEvaluation(form: EvaluationForm) {
 
   const submission = askingFirst({
     send: () => api.disabilityEvaluation.submit(answers()),
-    holds: () =>
-      ask((saved) => {
-        const arrived = hasArrived(answers(), saved)
-        if (!arrived) takeOverIds(groups.value, saved)
-        return arrived
-      }),
+    ask: getTemplate,
+    isSent(saved) {
+      if (!saved) return false
+      const arrived = hasArrived(answers(), saved)
+      if (!arrived) takeOverIds(groups.value, saved)
+      return arrived
+    },
   })
   const { busy, run } = useSubmitLock()
   const submit = () =>
