@@ -12,7 +12,7 @@ const staff = Array.from({ length: COUNT }, (_, at) => ({
   careStatus: at % 2,
 }))
 
-async function openMap({ page, address, logIn, slow }) {
+async function openMap({ page, address, logIn }) {
   await page.route('**/listOnlineUsers', (route) => route.fulfill({ json: { code: 200, data: staff } }))
   await page.goto(address)
   await logIn('13800000007')
@@ -20,13 +20,12 @@ async function openMap({ page, address, logIn, slow }) {
   await page.evaluate((url) => window.openPage(url), '/pages/workBench/taskFollowUp/addNewFollowUpList')
   await page.locator('.marks img').first().waitFor()
   await page.waitForTimeout(4000) // the application fetches ahead what its user may open next
-  await slow(PHONE)
-  await page.waitForTimeout(500)
 }
 
 /** From the end of a zoom until the new markers stand, over as much of the city as shows. */
 async function gather(phone) {
   await openMap(phone)
+  await phone.slow(PHONE)
   const { page } = phone
   const zoomOut = async () => {
     const { x, y } = await page.locator('.leaflet-control-zoom-out').boundingBox()
@@ -60,13 +59,13 @@ async function drag(phone) {
     preventFling: false,
     gestureSourceType: 'touch',
   }
-  return phone.longestFrame(() => phone.devtools.send('Input.synthesizeScrollGesture', flick))
+  return phone.longestTask(() => phone.devtools.send('Input.synthesizeScrollGesture', flick))
 }
 
 async function list(phone) {
   await openMap(phone)
   const { x, y } = await phone.page.getByText('列表模式').boundingBox()
-  return phone.longestFrame(async () => {
+  return phone.longestTask(async () => {
     await phone.page.touchscreen.tap(x + 10, y + 10)
     await phone.page.locator('article').first().waitFor()
     await phone.page.waitForTimeout(800)
@@ -84,16 +83,16 @@ async function follow(phone) {
   await button.waitFor()
   await page.waitForTimeout(2000)
   const { x, y } = await button.boundingBox()
-  return phone.longestFrame(async () => {
+  return phone.longestTask(async () => {
     await page.touchscreen.tap(x + 30, y + 20)
     await page.waitForTimeout(1500)
   })
 }
 
-const frame = { unit: 'ms', target: 50, runs: 3 }
+const task = { unit: 'ms', target: 50, runs: 3 }
 export const measurements = [
   { name: 'end of a zoom to the markers of 2000 staff', unit: 'ms', target: 700, runs: 3, run: gather },
-  { ...frame, name: 'longest frame, dragging a map of 2000 staff', run: drag },
-  { ...frame, name: 'longest frame, a list of 2000 staff', run: list },
-  { ...frame, name: 'longest frame, from a profile to the order of one of 2000 staff', run: follow },
+  { ...task, name: 'longest task, dragging a map of 2000 staff', run: drag },
+  { ...task, name: 'longest task, a list of 2000 staff', run: list },
+  { ...task, name: 'longest task, from a profile to the order of one of 2000 staff', run: follow },
 ]

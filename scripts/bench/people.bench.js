@@ -1,4 +1,3 @@
-const PHONE = 4 // a phone's processor is about that much slower
 const LETTERS = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ']
 const COUNT = 3000
 
@@ -14,7 +13,7 @@ const groups = LETTERS.map((groupName) => ({
 }))
 
 /** Opens the list; its answer comes once `arrive` is called. */
-async function openPeople({ page, address, logIn, slow }) {
+async function openPeople({ page, address, logIn }) {
   let arrive
   const asked = new Promise((resolve) => (arrive = resolve))
   await page.route('**/queryGroupUserList', async (route) => {
@@ -26,7 +25,6 @@ async function openPeople({ page, address, logIn, slow }) {
   await page.locator('.tabbar').waitFor()
   await page.evaluate((url) => window.openPage(url), '/pages/workBench/publishTask/selectStaff')
   await page.waitForTimeout(1000)
-  await slow(PHONE)
   return async () => {
     arrive()
     await page.getByText('A员工0', { exact: true }).waitFor()
@@ -34,20 +32,20 @@ async function openPeople({ page, address, logIn, slow }) {
   }
 }
 
-const arrival = async (phone) => phone.longestFrame(await openPeople(phone))
+const arrival = async (phone) => phone.longestTask(await openPeople(phone))
 
 async function search(phone) {
   const arrive = await openPeople(phone)
   await arrive()
   await phone.page.getByPlaceholder('输入员工姓名').focus()
-  return phone.longestFrame(async () => {
+  return phone.longestTask(async () => {
     await phone.page.keyboard.type('13800241', { delay: 120 })
     await phone.page.waitForTimeout(300)
   })
 }
 
-const frame = { unit: 'ms', target: 50, runs: 3 }
+const task = { unit: 'ms', target: 50, runs: 3 }
 export const measurements = [
-  { ...frame, name: 'longest frame, 3000 colleagues arrive', run: arrival },
-  { ...frame, name: 'longest frame, searching 3000 colleagues', run: search },
+  { ...task, name: 'longest task, 3000 colleagues arrive', run: arrival },
+  { ...task, name: 'longest task, searching 3000 colleagues', run: search },
 ]

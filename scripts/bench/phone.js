@@ -1,3 +1,6 @@
+/** A phone's processor is about that much slower. */
+const PHONE = 4
+
 /** A phone that has never seen the application, on its address; `slow` is how much slower its processor runs. */
 export async function phoneOf(browser, address) {
   const context = await browser.newContext({
@@ -44,6 +47,20 @@ export async function phoneOf(browser, address) {
     })
   }
 
+  /**
+   * How long a slow phone would work without a pause while something is done, in milliseconds. It is told by the
+   * processor's time, which nothing else on the machine adds to: for pages that `slow` has not slowed.
+   */
+  async function longestTask(action) {
+    await browser.startTracing(page, { categories: ['toplevel', 'devtools.timeline', '__metadata'] })
+    await action()
+    const { traceEvents } = JSON.parse((await browser.stopTracing()).toString())
+    const threadOf = ({ pid, tid }) => `${pid}/${tid}`
+    const main = traceEvents.filter(({ args }) => args?.name === 'CrRendererMain').map(threadOf)
+    const tasks = traceEvents.filter((event) => event.tdur && main.includes(threadOf(event)))
+    return (Math.max(...tasks.map(({ tdur }) => tdur)) / 1000) * PHONE
+  }
+
   async function logIn(account = '13800000000') {
     await page.getByPlaceholder('请输入账号').fill(account)
     await page.getByPlaceholder('请输入密码').fill('Orvanta2027')
@@ -51,5 +68,5 @@ export async function phoneOf(browser, address) {
     await page.getByRole('button', { name: '登 录' }).tap()
   }
 
-  return { address, context, page, devtools, slow, watch, seen, longestFrame, logIn }
+  return { address, context, page, devtools, slow, watch, seen, longestFrame, longestTask, logIn }
 }

@@ -4,7 +4,7 @@ import { PIN, type MapMarker } from './marker'
 /** A thumb hits what is as large; smaller pictures get room around them. */
 const TOUCH = 44
 /** Markers stand in the page so far beyond the edges of the map, in pixels: a short drag finds them there. */
-const AROUND = 200
+const AROUND = 120
 
 function draw({ id, iconPath, width, height, title }: MapMarker): HTMLImageElement {
   const picture = document.createElement('img')
