@@ -8,6 +8,9 @@ const SCREENS = {
     '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/index?careOrderType=1',
     '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/myCustomer/myCustomer?item={"type":"1"}',
     '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/workOrder/workOrder?item={"type":"1"}',
+    '/pages/workBench/index',
+    '/pages/workBench/taskCalendar/index',
+    '/pages/workBench/scoreDetail/index',
   ],
   '13800000003': ['/pages/homeVisit/homeVisitManege/homeVisit-hly/index?careOrderType=1'],
   '13800000005': [
@@ -16,7 +19,13 @@ const SCREENS = {
     '/pages/assistiveLease/assistiveLeaseManage/components/allCustomer',
     '/pages/myCustomer/myCustomer?custId=50027',
   ],
-  '13800000006': ['/pages/longCareDropIn/longCareManege/longCareDropIn-dz/index'],
+  '13800000006': [
+    '/pages/longCareDropIn/longCareManege/longCareDropIn-dz/index',
+    '/pages/workBench/publishTask/index',
+    '/pages/workBench/publishTask/indexStandard',
+    '/pages/workBench/teamManagement/index',
+    '/pages/workBench/teamManagement/userDetail?id=1001&name=林小雅',
+  ],
   '13800000007': [
     '/pages/workBench/taskFollowUp/list',
     '/pages/workBench/taskFollowUp/addNewFollowUpList',
