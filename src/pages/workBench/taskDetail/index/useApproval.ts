@@ -29,6 +29,7 @@ export function useApproval(taskId: Id, levels: () => ApprovalLevel[] | undefine
         form,
         send: () => api.workbenchTask.approvalTask({ taskId, taskApprovalId, ...form }),
         text: '提交成功',
+        pause: 0,
         done: () => page.back(),
       })
     },
