@@ -16,7 +16,7 @@ export async function bookAtHome(
 ): Promise<boolean> {
   const { custId } = customer
   const outcome = await takeStep({
-    about: `adaptation/${custId}`,
+    about: `adaptationAtHome/${custId}`,
     form: { appointTime },
     guard: true,
     send: (operIdentification) =>

@@ -9,8 +9,9 @@ export type IsSent = (values: object) => boolean
 /** What a step is known by, also when its page has gone. */
 export interface Subject {
   /**
-   * What it is about, as `returnVisit/17`. Under this name a lost answer stays in mind until it is settled, and the next
-   * try first asks what has become of it. Without it the step must be one that may be sent twice.
+   * What it is about, as `returnVisit/17`; no other step has the same name, as customers and orders share their numbers.
+   * Under it a lost answer stays in mind until it is settled, and the next try first asks what has become of it. Without it
+   * the step must be one that may be sent twice.
    */
   about?: string
   /**

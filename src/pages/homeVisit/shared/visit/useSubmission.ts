@@ -68,7 +68,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         ...(role.remark && { performerMark: entries.remark }),
       }
       const outcome = await takeStep({
-        about: `visit/${careOrderId}`,
+        about: `projectVisit/${careOrderId}`,
         form: body,
         send: () => api.homeVisitHlyWorkOrder.submitOrder(body),
         async holds(isSent) {
