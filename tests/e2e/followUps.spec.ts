@@ -95,6 +95,7 @@ test('a task is served by a follow-up that signs itself in', async ({ page }) =>
   await order.getByRole('radio', { name: '宋敏' }).tap()
   await page.route('**/workbenchTaskFollow/add', loseAnswer, { times: 1 })
   await doubleTap(button(page, '确定'))
+  await expect(shown(page).getByText('任务名称')).toBeVisible()
   const card = shown(page).locator('article', { hasText: '永和路12号' })
   await expect(card).toContainText('待跟进')
   expect(await follows(page, '柳如珍')).toMatchObject([{ taskId, achievementSubtype: '3030' }])
