@@ -27,6 +27,8 @@ export interface Question {
   tip?: string
   unit?: string
   imageUrl?: string
+  /** The picture belongs to the title: it comes before the remark, and shows also while the question is left out. */
+  pictured?: boolean
   placeholder?: string
   maxLength?: number
   /** Where the choice of a moment begins; now without it. */

@@ -93,7 +93,7 @@ export function evaluationGroups(template: ValuationTemplate, form: EvaluationFo
     if (!kind) return []
     const questions = info.questionDetailList.map((detail) => {
       const question = evaluationQuestion(detail, form)
-      return kind === 'choosable' ? question : { ...question, picked: undefined }
+      return kind === 'choosable' ? { ...question, pictured: true } : { ...question, picked: undefined }
     })
     return { info, kind, questions: kind === 'cards' ? [] : questions, cards: [] }
   })

@@ -18,7 +18,8 @@ export function useCards(
   async function removeCard(group: QuestionGroup, card: Card) {
     const { cardGroupId, questions } = card
     const takeOff = () => void group.cards.splice(group.cards.indexOf(card), 1)
-    const name = `这张“${group.info.title}”卡片`
+    const { text: entry } = questions.find(isAnswered) ?? {}
+    const name = `“${group.info.title}”中${entry ? `的“${entry}”` : '这张卡片'}`
     if (cardGroupId === undefined) {
       if (!questions.some(isAnswered) || (await agrees(`确定删除${name}？`))) takeOff()
       return
