@@ -17,7 +17,7 @@ export interface ValuationCustomer extends Grades {
   phone: string
   sex: string
   age: number
-  documentNum: string
+  documentNum?: string
 }
 
 export interface ValuationCounts {

@@ -9,11 +9,11 @@ const { addProjectWorkOrderFromApp, getCustomerList, giveUpCustomer, transferPro
   api.evaluateTaskProjectBased
 
 /** Whether a person stands in a tab; the tab in progress has the user's own alone. */
-const standsIn = (type: '0' | '1', { id, projectId, documentNum }: ValuationCustomer) =>
+const standsIn = (type: '0' | '1', { id, projectId, name, documentNum }: ValuationCustomer) =>
   listTells(
     getCustomerList({
       projectId,
-      nameOrDocumentNum: documentNum.slice(-4),
+      nameOrDocumentNum: documentNum?.slice(-4) ?? name,
       type,
       pageNum: 1,
       pageSize: 100,

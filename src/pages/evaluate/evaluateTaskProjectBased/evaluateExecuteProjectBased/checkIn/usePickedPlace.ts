@@ -36,22 +36,30 @@ export function usePickedPlace() {
     place.markers = [{ ...point, id, title, iconPath: PIN, width: 20, height: 20 }]
   }
 
+  /** What is typed while an address is being looked up counts more than that. */
+  function unlessTyped() {
+    const before = place.address
+    return (address: string) => void (place.address === before && (place.address = address))
+  }
+
   async function locate() {
     const choice = ++choices
+    const fill = unlessTyped()
     const found = await findPlace().catch(() => undefined)
     if (choice !== choices) return
     if (!found) return void notice('定位失败')
     mark(pointOf(found.lnglat.split(',')), 1)
-    place.address = found.address
+    fill(found.address)
   }
 
   async function tap(point: MapPoint) {
     const choice = ++choices
     mark(point, 2)
+    const fill = unlessTyped()
     const lnglat = place.lnglat()
     const answer = await api.execute.getRegeo(lnglat).catch(() => undefined)
     const map = readRegeo(answer?.msg)
-    if (choice === choices && isFound(map)) place.address = doorAt(map, lnglat).address || place.address
+    if (choice === choices && isFound(map)) fill(doorAt(map, lnglat).address || place.address)
   }
 
   async function search() {
