@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { api } from '@/api'
 import { listTells } from '@/flows/listTells'
+import type { IsSent } from '@/flows/steps/subject'
 import { useStep } from '@/flows/steps/useStep'
 import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
@@ -52,25 +53,32 @@ export function useTemplateForm(taskType: string) {
     form.taskName || form.taskDescription ? '任务还没有发布，离开后需要重新填写' : undefined,
   )
 
-  const step = useStep({
+  /** Whether the first tasks stand as soon as they are published. */
+  function standsAtOnce() {
+    const [day, time] = formatDate(new Date()).split(' ') as [string, string]
+    return isUnderWay(form.rule, form.effectiveDate, { day, time })
+  }
+
+  /**
+   * No list shows what is published, only its tasks: those of the first executor, once they stand. Where they come later
+   * nobody can tell.
+   */
+  async function countTasks(isSent: IsSent) {
+    const executorId = form.executors[0]?.userId ?? ''
+    if (!isSent({ executorId, isUnderWay: true })) return undefined
+    const query = { taskType, startTime: '', endTime: '', executorId, completeType: '10' }
+    return listTells(
+      api.workbenchTask.getPageByExecutorId({ ...query, pageNum: 1, pageSize: 100 }),
+      (rows) =>
+        rows.filter(({ taskName, taskDescription, priority }) =>
+          isSent({ taskName, taskDescription, priority }),
+        ).length,
+    )
+  }
+  const step = useStep(() => ({
     about: `task/publish/${taskType}`,
-    /**
-     * No list shows what is published, only its tasks: those of the first executor, once they stand. Where they come later
-     * nobody can tell.
-     */
-    async count(isSent) {
-      const executorId = form.executors[0]?.userId ?? ''
-      if (!isSent({ executorId, isUnderWay: true })) return undefined
-      const query = { taskType, startTime: '', endTime: '', executorId, completeType: '10' }
-      return listTells(
-        api.workbenchTask.getPageByExecutorId({ ...query, pageNum: 1, pageSize: 100 }),
-        (rows) =>
-          rows.filter(({ taskName, taskDescription, priority }) =>
-            isSent({ taskName, taskDescription, priority }),
-          ).length,
-      )
-    },
-  })
+    count: standsAtOnce() ? countTasks : undefined,
+  }))
 
   function publish(checks: Check[], own: Partial<WorkbenchTaskTemplate>) {
     const { executors, rule, effectiveDate, ...common } = form
@@ -86,13 +94,8 @@ export function useTemplateForm(taskType: string) {
       executionValue: joinIds(executors),
       executionTimeRule: JSON.stringify(buildRule(rule)),
     }
-    const [day, time] = formatDate(new Date()).split(' ') as [string, string]
     return step.run({
-      form: {
-        ...template,
-        executorId: executors[0]!.userId,
-        isUnderWay: isUnderWay(rule, effectiveDate, { day, time }),
-      },
+      form: { ...template, executorId: executors[0]!.userId, isUnderWay: standsAtOnce() },
       async send() {
         const answer = await api.workbenchTask.addTemplate(template)
         return { ...answer, msg: answer.msg || '发布失败' }
