@@ -2,9 +2,11 @@ import { reactive } from 'vue'
 import type { DoorPlatePhoto } from '@/api/modules/execute'
 import { stepSent } from '@/flows/steps/afterSteps'
 import { attempt } from '@/flows/steps/attempt'
+import { whileUnknown } from '@/flows/steps/takeStep'
 import type { Calm } from '@/platform/calm'
 import { takePhoto } from '@/platform/camera'
 import { masked, notice } from '@/platform/feedback'
+import { topPage } from '@/platform/pages'
 import type { Id } from '@/records/codes'
 import { mayBeDone, problemIn, type Problem, type Verdict } from '@/records/signAnswers'
 import type { ApiResult } from '@/utils/request'
@@ -59,6 +61,8 @@ export function useSignStep<Place extends object>(options: {
   /** `place` is the one that the last check was sent with. */
   photo: (base64: string, place?: Place) => Promise<ApiResult>
   read: (answer: ApiResult) => Verdict
+  /** The request carries what has been entered: it may be stored while its answer is missing, and leaving asks so. */
+  carriesRecord?: true
   /** Whether the back end holds the step; undefined when nobody can tell. */
   holds?: () => Promise<boolean | undefined>
   /** The same of the photo, where it is a proof only and the step comes after it. */
@@ -85,6 +89,9 @@ export function useSignStep<Place extends object>(options: {
       mayBeDone: (refusal) => isDoubtful || mayBeDone(refusal),
     })
     isDoubtful = Boolean(failure)
+    const doubts = options.carriesRecord && topPage()?.doubts
+    if (outcome === 'unknown') doubts?.set(options.maskText, whileUnknown(options).leaving)
+    else doubts?.delete(options.maskText)
     stepSent()
     if (outcome === 'done') return { kind: 'accepted' }
     return answer ? options.read(answer) : { kind: 'far', reason: failure?.message, problem: 'unheard' }

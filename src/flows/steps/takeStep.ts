@@ -24,7 +24,7 @@ const UNKNOWN = '网络不稳，还不知道是否成功'
 const IN_DOUBT = '还不知道是否提交成功。'
 
 /** While nobody knows what has become of a step; nothing more is promised where the next try cannot learn it either. */
-const whileUnknown = ({ guard, holds, count }: Step) =>
+export const whileUnknown = ({ guard, holds, count }: Pick<Step, 'guard' | 'holds' | 'count'>) =>
   guard || holds || count
     ? {
         notice: `${UNKNOWN}。请到信号好的地方再试一次，不会重复`,

@@ -84,6 +84,7 @@ export function useTrainingSignOut(visit: {
       }
     },
     photo: (base64) => (isBooked() ? signInPhoto : signOutPhoto)(base64),
+    carriesRecord: true,
     read: (answer) => (isBooked() ? readTrainingSignIn : readSignOut)(answer),
     holds: () => hasReached(visit.order().careOrderId, SIGNED_OUT),
     holdsPhoto: () => hasReached(visit.order().careOrderId, isBooked() ? SIGNED_IN : SIGNED_OUT),
