@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { MenuItem } from '../src/records/menuItem.ts'
 import { ok, open, type Area, type World } from './core.ts'
 import { evaluationMenu, evaluationToDo } from './evaluation/menu.ts'
+import { lonePages } from './lonePages.ts'
 import { driverToDo, leasingMenu, salesMenu, salesToDo, warehouseMenu } from './leasing/menu.ts'
 import type { SampleUser } from './users.ts'
 
@@ -182,6 +183,13 @@ const menus: Menu[] = [
     path: '/pages/IntelligentQA/index',
     icon: 'clue',
     perms: 'IntelligentQA:query',
+  },
+  {
+    key: 'lone-pages',
+    menuName: '其他页面',
+    path: '/pages/assistiveLease/index',
+    icon: 'report',
+    leadsTo: (_, world) => lonePages(world),
   },
   // behind the others, for managers: where the staff is
   {

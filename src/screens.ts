@@ -14,8 +14,7 @@ export function screensNear(path: string): string[] {
   )
 }
 
-/** The screen at an address, or a page that says that it is not built yet. */
 export function loadScreen(path: string) {
   if (!known.has(path)) throw new NoSuchPage(path)
-  return (screens[`.${path}.vue`] ?? (() => import('@/components/NotBuilt.vue')))()
+  return screens[`.${path}.vue`]!()
 }
