@@ -65,6 +65,16 @@ async function change(work: (recordings: IDBObjectStore, pieces: IDBObjectStore)
 /** Bytes that are written at once: two seconds. */
 const PORTION = 2 * BYTES_PER_SECOND
 
+function joined(parts: Uint8Array[]): Uint8Array<ArrayBuffer> {
+  const whole = new Uint8Array(parts.reduce((sum, part) => sum + part.length, 0))
+  let place = 0
+  for (const part of parts) {
+    whole.set(part, place)
+    place += part.length
+  }
+  return whole
+}
+
 /** Keeps a recording while it is made: `write` is for `startRecorder`. */
 export function keepRecording(about: Pick<KeptRecording, 'owner' | 'subject' | 'name'>) {
   const at = Date.now()
@@ -75,16 +85,13 @@ export function keepRecording(about: Pick<KeptRecording, 'owner' | 'subject' | '
   void navigator.storage?.persist?.() // or the phone clears the recordings first when it needs room
 
   function save(seconds: number) {
-    const portion = waiting
+    const bytes = joined(waiting) // the encoder's pieces are tiny: half an hour has fifty thousand
     waiting = []
-    let place = size - portion.reduce((sum, bytes) => sum + bytes.length, 0)
+    const piece: Piece = { id, at: size - bytes.length, bytes }
     written = written.then(() =>
       change((recordings, pieces) => {
         recordings.put({ ...about, id, at, seconds } satisfies KeptRecording)
-        for (const bytes of portion) {
-          pieces.put({ id, at: place, bytes } satisfies Piece)
-          place += bytes.length
-        }
+        pieces.put(piece)
       }),
     )
     written.catch(() => {}) // told at the end

@@ -92,8 +92,8 @@ test.describe('a consultant', () => {
       ++readings === 2 ? route.abort() : route.fallback(),
     )
     await follow(page, '项振华')
-    await expect(page.getByText('签到成功')).toBeVisible()
-    await button(page, '提交').tap() // what the sign-in has changed did not arrive
+    await expect(button(page, '加载失败，点击重试')).toBeVisible() // what the sign-in has changed did not arrive
+    await button(page, '提交').tap()
     await expect(shown(page).getByText('上海市静安区康宁路62号')).toBeVisible()
     await button(page, '开启录音').tap()
     await page.getByText('0:03 / 30:00').waitFor()
@@ -231,6 +231,17 @@ test.describe('a consultant', () => {
     await expect(page.getByText('添加成功')).toBeVisible()
     await expect(card(page, '钮玉珍')).toHaveCount(1)
     await expect(card(page, '钮玉珍')).toContainText('意向业务：辅具业务')
+
+    await card(page, '钮玉珍').getByRole('button', { name: '编辑' }).tap()
+    await pick(page, '上海市 市辖区 静安区', '长宁区')
+    await button(page, '提交').tap()
+    await expect(shown(page).locator('.fault')).toHaveText('门店不能为空')
+    await pick(page, '请选择门店', '长宁安泰站')
+    await button(page, '提交').tap()
+    await expect(page.getByText('操作成功')).toBeVisible()
+    const custName = '钮玉珍'
+    const { rows } = await call<{ rows: object[] }>(page, '/crm/crmCustomer/myCustomers', { custName })
+    expect(rows).toMatchObject([{ zoneName: '长宁区', storeName: '长宁安泰站', intentionBusiness: '20' }])
 
     await card(page, '钮玉珍').getByRole('button', { name: '填问卷' }).tap()
     await button(page, '确定').tap()

@@ -2,12 +2,14 @@ import { shallowRef } from 'vue'
 import { accepted } from '@/flows/accepted'
 import { useZoneLevels } from '@/flows/useZoneLevels'
 import { loadRegions, loadStores } from '@/flows/zoneLists'
-import type { Code, Id } from '@/records/codes'
+import { sameCode, type Code, type Id } from '@/records/codes'
+import type { CrmCustomer } from '@/records/crm/crmCustomer'
 import { optionsOf, pathTo, type Option } from '@/records/options'
 import type { StaffUser } from '@/records/staffUser'
 import type { ApiResult } from '@/utils/request'
 import type { CrmVariant } from '../variant'
 
+type Recorded = Pick<CrmCustomer, 'zoneId' | 'zoneName' | 'storeId' | 'storeName'>
 export type PlaceField = 'zoneId' | 'storeId' | 'followerId'
 
 /** Where a customer belongs: a region, a store of it where the customer has one, and who there follows up. */
@@ -58,12 +60,17 @@ export function usePlace({ orders, roleKeyList }: CrmVariant) {
   const zones = shallowRef(make('byRegion'))
   const indexOf = (field: PlaceField) => zones.value.levels.findIndex(({ label }) => label === field)
   const level = (field: PlaceField) => zones.value.levels[indexOf(field)]
+  const valueOf = (field: PlaceField): Id => level(field)?.value ?? ''
+  /** What the record names, whatever the lists hold now. */
+  let recorded: Recorded = {}
 
   return {
     /** Begins anew, for another kind of customer. */
     begin: (kind: keyof typeof KINDS) => void (zones.value = make(kind)),
     /** Shows what a record says. */
-    async preset(zoneId: Id = '', storeId: Id = '') {
+    async preset(record: Recorded) {
+      recorded = record
+      const { zoneId = '', storeId = '' } = record
       const { begun, offer } = zones.value
       level('zoneId')!.value = zoneId
       const own = level('storeId')
@@ -76,8 +83,12 @@ export function usePlace({ orders, roleKeyList }: CrmVariant) {
     choose: (field: PlaceField, value: Code) => zones.value.choose(indexOf(field), value),
     /** For a list that did not come. */
     load: (field: PlaceField) => level(field)?.options.length || zones.value.offerAgain(indexOf(field)),
-    valueOf: (field: PlaceField): Id => level(field)?.value ?? '',
-    nameOf: (field: PlaceField) => pathTo(level(field)?.options ?? [], level(field)?.value).at(-1)?.text,
+    valueOf,
+    nameOf(field: 'zoneId' | 'storeId') {
+      const name = field === 'zoneId' ? recorded.zoneName : recorded.storeName
+      const chosen = pathTo(level(field)?.options ?? [], valueOf(field)).at(-1)
+      return chosen?.text ?? (sameCode(valueOf(field), recorded[field]) ? name : undefined)
+    },
   }
 }
 
