@@ -1,22 +1,30 @@
-import { computed, ref, watch } from 'vue'
+import { computed, reactive, ref, watch, type Ref } from 'vue'
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import { latestOnly } from '@/flows/latestOnly'
 import type { Id } from '@/records/codes'
 import { OWN_ROW, type SysDeptExt } from '@/records/ranking/sysDeptExt'
 
+const isSome = (figure: SysDeptExt['careCustomerNum']) => Boolean(Number(figure))
 export const isOwn = ({ type }: SysDeptExt) => String(type) === OWN_ROW
 
 /** The figures of a store and its competitors in a month, which load anew with each choice of either. */
-export function useStoreMonth(first: { deptId: Id | ''; month: string }) {
+export function useStoreMonth(first: { deptId: Id | ''; month: string }, agrees: () => Promise<boolean>) {
   const deptId = ref<Id | ''>(first.deptId)
   const month = ref(first.month)
   const rows = ref<SysDeptExt[]>([])
   /** What shows is that of the chosen store and month: only then may it be sent. */
   const isLoaded = ref(false)
   const failed = ref(false)
-  const own = computed(() => rows.value.find(isOwn))
+  /** The lines in which the store has customers: its competitors are asked for the same. */
+  const has = reactive({ care: false, devices: false })
+  watch(rows, (list) => {
+    const own = list.find(isOwn)
+    if (own) Object.assign(has, { care: isSome(own.careCustomerNum), devices: isSome(own.bizCustomerNum) })
+  })
   let before = ''
+  /** Something has been entered since. */
+  const isChanged = () => isLoaded.value && JSON.stringify(rows.value) !== before
   const chosen = () => ({ deptId: deptId.value, time: `${month.value}-01` })
 
   const ask = latestOnly(async () => ({ answer: await accepted(() => api.rank.getRankDeptData(chosen())) }))
@@ -35,19 +43,25 @@ export function useStoreMonth(first: { deptId: Id | ''; month: string }) {
   }
   watch([deptId, month], load, { immediate: true })
 
+  /** Another choice takes what has been entered with it. */
+  const chosenOne = <Choice>(choice: Ref<Choice>) =>
+    computed({
+      get: () => choice.value,
+      async set(value) {
+        if (value !== choice.value && isChanged() && !(await agrees())) return
+        choice.value = value
+      },
+    })
+
   return {
-    deptId,
-    month,
+    deptId: chosenOne(deptId),
+    month: chosenOne(month),
     rows,
-    own,
     isLoaded,
-    /** Something has been entered since. */
-    isChanged: () => isLoaded.value && JSON.stringify(rows.value) !== before,
+    isChanged,
     failed,
     load,
     chosen,
-    /** The lines in which the store has customers: its competitors are asked for the same. */
-    hasCare: computed(() => Boolean(Number(own.value?.careCustomerNum))),
-    hasDevices: computed(() => Boolean(Number(own.value?.bizCustomerNum))),
+    has,
   }
 }
