@@ -106,3 +106,21 @@ test('a task is served by a follow-up that signs itself in', async ({ page }) =>
   await page.goBack()
   await expect(card).toContainText('已签到')
 })
+
+test('a follow-up that is signed in leads on, though it cannot be read then or another phone was faster', async ({
+  page,
+  colleague,
+}) => {
+  const other = await colleague('13800000007')
+  const [waiting] = await follows(page, '陈桂芳')
+  for (const phone of [page, other]) {
+    await openRoute(phone, `/pages/workBench/taskFollowUp/listDetail?taskFollowId=${waiting!.taskFollowId}`)
+    await expect(button(phone, '签到')).toBeVisible()
+  }
+  await page.route('**/workbenchTaskFollow/detailById*', (route) => route.abort(), { times: 1 })
+  await button(page, '签到').tap()
+  await button(page, '继续').tap()
+  await button(other, '签到').tap()
+  for (const phone of [page, other])
+    await expect(shown(phone).getByPlaceholder('请输入分数').first()).toBeVisible()
+})

@@ -63,6 +63,31 @@ test('a call is handed in once, however often it is sent', async ({ page }) => {
   expect(call).toMatchObject({ followupType: '0', executeStatus: '1', remark: '希望上午来', voiceTime: 2 })
 })
 
+test('a recording in place of another one is known to have arrived, also after a restart', async ({
+  page,
+}) => {
+  const followupId = (await ofCustomer(page, '1001001')).find(
+    ({ followupType }) => followupType === '0',
+  )!.followupId
+  const item = { followupId, followupType: '0', visitType: 'careorder', customerId: '1001001' }
+  const open = () =>
+    openRoute(page, `/pages/followUpVisit/homeVisit/index?item=${encodeURIComponent(JSON.stringify(item))}`)
+  await open()
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, '重新上传').tap()])
+  await chooser.setFiles(recording())
+  await expect(shown(page).getByText('2S "')).toBeVisible()
+  await page.route('**/getAppFollowupDetails*', (route) => route.abort())
+  await page.route('**/addOrUpdateFollowup', loseAnswer)
+  await button(page, '提交').tap()
+  await expect(page.getByText('还不知道是否成功')).toBeVisible()
+
+  await page.unrouteAll()
+  await page.reload()
+  await page.locator('[data-route="pages/index/index"]').waitFor()
+  await open()
+  await expect(page.getByText('上一次已经提交成功')).toBeVisible()
+})
+
 test('a home visit that was broken off goes on, and is evidence once it is over', async ({ page }) => {
   await openVisits(page, '陈桂芳')
   const before = (await ofCustomer(page, '1001001')).length

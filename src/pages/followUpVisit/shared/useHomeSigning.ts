@@ -77,7 +77,10 @@ export function useHomeSigning(
       page.setDone(true)
       void page.back()
     },
-    refused: () => void (signOut.relocating = false),
+    refused() {
+      signOut.relocating = false
+      void load() // another phone may have been faster
+    },
   })
 
   return { signIn, signOut }

@@ -14,13 +14,16 @@ export function useReturnVisit(item: VisitItem, loaded: (record: CustomerFollowu
 
   const ask = () => api.followUpVisit.getFollowupDetails(item.visitType, { followupId: followupId.value! })
 
+  const isDone = computed(() => sameCode(record.value?.executeStatus, DONE))
+
   async function load() {
     if (!followupId.value) return
     failed.value = false
     const answer = await accepted(ask)
     if (!answer?.data) return void (failed.value = true)
     record.value = answer.data
-    remark.value ||= answer.data.remark ?? ''
+    const { remark: stored = '' } = answer.data
+    remark.value = isDone.value ? stored : remark.value || stored // what has been typed and not sent yet stays
     loaded(answer.data)
   }
   void load()
@@ -37,7 +40,7 @@ export function useReturnVisit(item: VisitItem, loaded: (record: CustomerFollowu
       const { careCustName, custName, ...told } = record.value ?? {}
       return { ...item, ...told, name: careCustName || custName || item.name }
     }),
-    isDone: computed(() => sameCode(record.value?.executeStatus, DONE)),
+    isDone,
   }
 }
 

@@ -5,15 +5,19 @@ import { listTells } from '@/flows/listTells'
 import { useWholeList } from '@/flows/useWholeList'
 import { notice } from '@/platform/feedback'
 import { sameCode, type Id } from '@/records/codes'
+import { tellFault } from '@/utils/request'
 import { followBody, type FollowBody, type FollowOrderQuery } from '@/records/followUp/followOrder'
 
 /** Ten orders are all that the back end is asked for. */
 const PAGE = { pageNum: 1, pageSize: 10 }
 const OWN = { pageNum: 1, pageSize: 100 }
 
+/** The user's follow-ups of an order, the newest first. */
 const ownFollows = (orderId: Id) =>
   listTells(api.workbenchTaskFollow.getMyFollowTaskList(OWN), (rows) =>
-    rows.filter((row) => sameCode(row.orderId, orderId)),
+    rows
+      .filter((row) => sameCode(row.orderId, orderId))
+      .sort((one, other) => String(other.createTime).localeCompare(String(one.createTime))),
   )
 
 /** Colleagues' orders as they were asked for last, and the one that the user chooses to follow. */
@@ -36,8 +40,11 @@ export function useFollowOrders() {
     return followBody(asked, order)
   }
 
-  /** Makes the follow-up and gives its id; undefined when it is not made, as the user has read. */
-  async function create(order: FollowBody): Promise<Id | undefined> {
+  /**
+   * Makes the follow-up; undefined when it is not made, as the user has read. Its id is missing where the answer was lost
+   * and the list does not come either.
+   */
+  async function create(order: FollowBody): Promise<{ taskFollowId?: Id } | undefined> {
     const { orderId } = order
     let created: Id | undefined
     const outcome = await takeStep({
@@ -54,7 +61,8 @@ export function useFollowOrders() {
       text: '跟单信息提交成功',
     })
     if (outcome !== 'done') return undefined
-    return created ?? (await ownFollows(orderId))?.[0]?.taskFollowId
+    const [newest] = created ? [] : ((await ownFollows(orderId).catch(tellFault)) ?? [])
+    return { taskFollowId: created ?? newest?.taskFollowId }
   }
 
   return { list, chosen, search, body, create }

@@ -1,3 +1,4 @@
+import type { ShallowRef } from 'vue'
 import { api } from '@/api'
 import type { FollowCheck } from '@/api/modules/workbenchTaskFollow'
 import { findPlace } from '@/flows/sign/locate'
@@ -31,15 +32,20 @@ interface Where {
 /** Signs a checker in or out where the customer lives: by position, or by a photo of the door plate. */
 export function useFollowSign({
   taskFollowId,
+  follow,
+  load,
   way,
   proof = () => ({}),
-  accepted,
+  accepted = load,
 }: {
   taskFollowId: Id
+  /** The record that the page shows, and what reads it again. */
+  follow: ShallowRef<TaskFollow | undefined>
+  load: () => unknown
   way: keyof typeof WAYS
   /** What goes with it. */
   proof?: () => Partial<FollowCheck>
-  accepted: () => void
+  accepted?: () => unknown
 }) {
   const { verb, status, isDone, place, photo } = WAYS[way]
   const send = (check: Partial<FollowCheck>) =>
@@ -57,9 +63,13 @@ export function useFollowSign({
     },
     accepted() {
       void notice(`签${verb}成功`)
+      if (follow.value) follow.value = { ...follow.value, status } // it may not be readable now
       accepted()
     },
-    refused: () => void (step.relocating = false),
+    refused() {
+      step.relocating = false
+      load() // another phone may have been faster
+    },
   })
   return step
 }
