@@ -43,8 +43,8 @@ export function useEvaluation(form: EvaluationForm) {
     loaded(saved) {
       const filled = evaluationGroups(saved.templateVo, form)
       restoreAnswers(filled, saved)
+      stored = JSON.stringify(evaluationAnswers(filled, form, owner)) // before they are reactive: it reads every one
       groups.value = filled
-      stored = content()
     },
   })
 
