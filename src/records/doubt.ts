@@ -7,6 +7,8 @@ export interface Try {
   sent: Prints
   /** How many records looked like it before, or when the last of them was made. */
   before?: number | string
+  /** By what the back end has to be asked, where the step's page would not know it any more. */
+  clue?: string
   /** Nobody has said that it is over: the back end may still be at it. */
   open?: boolean
 }

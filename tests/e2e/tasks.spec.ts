@@ -188,7 +188,8 @@ test('many tasks on a bad line: none is skipped, none stands twice, and the lead
     .toBe(total)
 })
 
-test('a target task is published, and read with its progress', async ({ page: manager, colleague }) => {
+/** Fills in a target task for the nurse, with a quota of this month's care orders. */
+async function fillTarget(manager: Page, quota: string) {
   await openWorkbench(manager)
   await manager.getByText('+发布任务').tap()
   await button(manager, '达标类任务').tap()
@@ -197,7 +198,7 @@ test('a target task is published, and read with its progress', async ({ page: ma
   await shown(manager).getByPlaceholder('请输入任务描述').fill('本周的长护服务')
   await pick(manager, '请选择达标类型', '服务单量')
   await pick(manager, '请选择服务单量来源', '长护-个人指标')
-  await field('达标数量').fill('500')
+  await field('达标数量').fill(quota)
   await pick(manager, '请选择优先级', '紧急')
   await pick(manager, '请选择重复类型', '每月')
   await shown(manager).getByRole('button', { name: '请选择生效日期' }).tap()
@@ -207,6 +208,10 @@ test('a target task is published, and read with its progress', async ({ page: ma
   await pickPeople(manager, '选择执行人', '林小雅')
   await field('按时完成奖励积分').fill('30')
   await field('未完成惩罚积分').fill('0')
+}
+
+test('a target task is published, and read with its progress', async ({ page: manager, colleague }) => {
+  await fillTarget(manager, '500')
   await button(manager, '发布任务').tap()
   await expect(manager.getByText('发布成功')).toBeVisible()
 
@@ -219,4 +224,22 @@ test('a target task is published, and read with its progress', async ({ page: ma
     { careOrderType: '1' },
   )
   await expect(shown(nurse).getByText(`${data.thisMonthFinishedCount}/500单（进度次日更新）`)).toBeVisible()
+})
+
+test('a published task whose answer was lost is known again when the form opens anew, also when it is done already', async ({
+  page: manager,
+}) => {
+  await fillTarget(manager, '1')
+  await manager.route('**/workbenchTaskTemplate/add', async (route) => {
+    await manager.route('**/pageByExecutorId', (asked) => asked.abort())
+    await loseAnswer(route)
+  })
+  await button(manager, '发布任务').tap()
+  await expect(manager.getByText('还不知道是否成功')).toBeVisible({ timeout: 15_000 })
+  await manager.unroute('**/pageByExecutorId')
+  await manager.reload()
+  await openWorkbench(manager)
+  await manager.getByText('+发布任务').tap()
+  await button(manager, '达标类任务').tap()
+  await expect(manager.getByText('上一次已经提交成功')).toBeVisible()
 })

@@ -12,6 +12,8 @@ export type Outcome = 'done' | 'refused' | 'unknown'
 export interface Sending extends Subject {
   /** What is sent, under the names that `isSent` uses. */
   form?: object
+  /** By what `holds` or `count` looks it up, where a page that opens anew would not know it any more: kept in clear. */
+  clue?: string
   send: (operIdentification: string | number) => Promise<ApiResult>
   /**
    * The request carries an `operIdentification`, which `send` gets: a number, with this text behind it. The back end takes
@@ -47,10 +49,11 @@ async function agreesToRepeat(): Promise<boolean> {
 }
 
 /** The try that is about to be sent; undefined where the line is down, as the user has read. */
-async function prepare({ form = {}, count }: Sending): Promise<Try | undefined> {
+async function prepare({ form = {}, clue, count }: Sending): Promise<Try | undefined> {
   const sent = printsOf(form)
   try {
-    return { at: Date.now(), sent, open: true, before: await count?.((values) => isPrintedIn(sent, values)) }
+    const before = await count?.((values) => isPrintedIn(sent, values), clue)
+    return { at: Date.now(), sent, open: true, before, clue }
   } catch (error) {
     return tellFault(error)
   }

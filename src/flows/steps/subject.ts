@@ -5,6 +5,8 @@ import { doubtAbout } from './doubts'
 
 /** Whether these are the values that were sent; the step's `form` names them. */
 export type IsSent = (values: object) => boolean
+/** Asks the back end; `clue` is the step's own. */
+type Look<Told> = (isSent: IsSent, clue?: string) => Promise<Told | undefined>
 
 /** What a step is known by, also when its page has gone. */
 export interface Subject {
@@ -18,20 +20,20 @@ export interface Subject {
    * Whether the back end holds what was sent; undefined when that cannot be learnt now. Compare all that the record tells
    * of it, or somebody else's passes for the user's own.
    */
-  holds?: (isSent: IsSent) => Promise<boolean | undefined>
+  holds?: Look<boolean>
   /**
    * In place of `holds` for a step that adds a record, as an older one can look the same: how many do, or when the last of
    * them was made. It is asked before as well, and has grown when the step is done.
    */
-  count?: (isSent: IsSent) => Promise<number | string | undefined>
+  count?: Look<number | string>
 }
 
 /** The try that the back end holds; false when it is none, undefined when nobody can tell. */
 export async function findHeld({ holds, count }: Subject, tries: Try[]): Promise<Try | false | undefined> {
   let isKnown = true
   for (const one of tries) {
-    const { sent, before } = one
-    const found = await (holds ?? count)?.((values) => isPrintedIn(sent, values)).catch(tellFault)
+    const { sent, before, clue } = one
+    const found = await (holds ?? count)?.((values) => isPrintedIn(sent, values), clue).catch(tellFault)
     const isHeld = typeof found === 'boolean' ? found : found && before !== undefined && found > before
     if (isHeld) return one
     isKnown &&= found !== undefined && (!count || before !== undefined)

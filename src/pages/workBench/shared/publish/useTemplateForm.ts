@@ -61,23 +61,28 @@ export function useTemplateForm(taskType: string) {
 
   /**
    * No list shows what is published, only its tasks: those of the first executor, once they stand. Where they come later
-   * nobody can tell.
+   * nobody can tell. A quota can be reached from the beginning, so that those which are done count too.
    */
-  async function countTasks(isSent: IsSent) {
-    const executorId = form.executors[0]?.userId ?? ''
-    if (!isSent({ executorId, isUnderWay: true })) return undefined
-    const query = { taskType, startTime: '', endTime: '', executorId, completeType: '10' }
-    return listTells(
-      api.workbenchTask.getPageByExecutorId({ ...query, pageNum: 1, pageSize: 100 }),
-      (rows) =>
-        rows.filter(({ taskName, taskDescription, priority }) =>
-          isSent({ taskName, taskDescription, priority }),
-        ).length,
+  async function countTasks(isSent: IsSent, executorId?: string) {
+    if (!executorId) return undefined
+    const query = { taskType, startTime: '', endTime: '', executorId, pageNum: 1, pageSize: 100 }
+    const counts = await Promise.all(
+      ['10', '20', '30', '40'].map((completeType) =>
+        listTells(
+          api.workbenchTask.getPageByExecutorId({ ...query, completeType }),
+          (rows) =>
+            rows.filter(({ taskName, taskDescription, priority }) =>
+              isSent({ taskName, taskDescription, priority }),
+            ).length,
+        ),
+      ),
     )
+    return counts.reduce((all, one) => (all === undefined || one === undefined ? undefined : all + one), 0)
   }
   const step = useStep(() => ({
     about: `task/publish/${taskType}`,
-    count: standsAtOnce() ? countTasks : undefined,
+    // an empty form asks about the one before
+    count: !form.executors.length || standsAtOnce() ? countTasks : undefined,
   }))
 
   function publish(checks: Check[], own: Partial<WorkbenchTaskTemplate>) {
@@ -95,7 +100,8 @@ export function useTemplateForm(taskType: string) {
       executionTimeRule: JSON.stringify(buildRule(rule)),
     }
     return step.run({
-      form: { ...template, executorId: executors[0]!.userId, isUnderWay: standsAtOnce() },
+      form: template,
+      clue: String(executors[0]!.userId),
       async send() {
         const answer = await api.workbenchTask.addTemplate(template)
         return { ...answer, msg: answer.msg || '发布失败' }
