@@ -1,4 +1,4 @@
-import { expect, openPages, openRoute, shown, test } from './app'
+import { expect, loseAnswer, openPages, openRoute, shown, test } from './app'
 
 test('an account is added and switched to; nothing of the one before is left', async ({ page }) => {
   await page.evaluate(() => localStorage.setItem('AiChatData', JSON.stringify('[]')))
@@ -38,4 +38,37 @@ test.describe('nobody is logged in', () => {
     await page.getByRole('button', { name: '登 录' }).tap()
     await page.locator('[data-route="pages/index/index"]').waitFor()
   })
+})
+
+test('a skill whose answer was lost is neither stored twice nor taken for the next entry', async ({
+  page,
+}) => {
+  const write = async (section: number, name: string) => {
+    await shown(page).getByText('添加', { exact: true }).nth(section).tap()
+    await shown(page).getByPlaceholder('请输入').first().fill(name)
+  }
+  const save = shown(page).getByRole('button', { name: '保存' })
+  await openRoute(page, '/pages/mine/myFiles/index')
+  await page.route(
+    '**/sysUserProfileDetail/saveOrUpdate',
+    async (route) => {
+      await page.route('**/queryMyProfile', (reading) => reading.abort())
+      await loseAnswer(route)
+    },
+    { times: 1 },
+  )
+  await write(0, '导尿护理')
+  await save.tap()
+  await expect(page.getByText('还不知道是否成功')).toBeVisible({ timeout: 15_000 })
+  await page.unroute('**/queryMyProfile')
+  await page.goBack()
+  await page.getByRole('button', { name: '离开' }).tap()
+
+  await write(2, '护士执业证')
+  await save.tap()
+  await expect(shown(page).getByText('护士执业证')).toBeVisible()
+  await write(0, '导尿护理')
+  await expect(page.getByText('上一次已经提交成功')).toBeVisible()
+  await page.getByRole('button', { name: '返回', exact: true }).last().tap()
+  await expect(shown(page).getByText('导尿护理')).toHaveCount(1)
 })

@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import { api } from '@/api'
 import type { SavedDetail } from '@/api/modules/myFiles'
 import { takeStep } from '@/flows/steps/takeStep'
@@ -7,11 +8,12 @@ import { sameCode, type Id } from '@/records/codes'
 import type { UserProfileDetail } from '@/records/personal/userProfile'
 
 /**
- * Saving and deleting an entry of the personal file. A new one has no `id` yet: it is known by `draft`, so that the next new
- * one does not pass for it.
+ * Saving and deleting an entry of the personal file. A new one has no `id` yet: what it is called when it is first sent
+ * tells it from the next new one, also when it is written again later.
  */
-export function useDetailSteps(id: Id | undefined, draft: Id) {
+export function useDetailSteps(id: Id | undefined, nameOf: () => string) {
   const page = usePage()
+  const sentAs = ref<string>()
 
   async function ask<Answer>(read: (details: UserProfileDetail[]) => Answer): Promise<Answer | undefined> {
     const { code, data } = await api.myFiles.getMyProfile()
@@ -27,23 +29,25 @@ export function useDetailSteps(id: Id | undefined, draft: Id) {
   })
   const isThis = ({ userProfileDetailId }: UserProfileDetail) => sameCode(userProfileDetailId, id)
 
-  const step = useStep({
-    about: `profileDetail/${id ?? draft}`,
+  const step = useStep(() => ({
+    about: `profileDetail/${id ?? `new/${sentAs.value ?? nameOf()}`}`,
     ...(id === undefined
       ? { count: (isSent) => ask((details) => details.filter((one) => isSent(traceOf(one))).length) }
       : { holds: (isSent) => ask((details) => details.some((one) => isThis(one) && isSent(traceOf(one)))) }),
-  })
+  }))
 
   return {
     step,
-    save: (detail: SavedDetail) =>
-      step.run({
+    save(detail: SavedDetail) {
+      sentAs.value ??= nameOf()
+      return step.run({
         form: traceOf(detail),
         send: () => api.myFiles.saveOrUpdateProfileDetail(detail),
         maskText: '保存中...',
         text: '保存成功',
         done: () => page.back(),
-      }),
+      })
+    },
     async remove(label: string) {
       const message = `确定要删除该${label}吗？`
       if (!(await page.ask({ title: `删除${label}`, message, confirm: '删除', warn: true }))) return
