@@ -5,6 +5,7 @@ import { SECTION_NAMES, type VisitStep } from '@/flows/care/careVisit'
 import { isAppealed } from '@/flows/care/isAppealed'
 import { forgetLifeData } from '@/flows/care/lifeData'
 import { takeStep } from '@/flows/steps/takeStep'
+import { yieldToQuicker } from '@/flows/steps/yieldToQuicker'
 import { filled, photoChecks, type Check } from '@/flows/form/checks'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { usePage } from '@/platform/pages'
@@ -85,8 +86,8 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         },
         done: () => visit.reached(PROJECT.submitted), // not before: a second tap would hit the sign-out
       })
-      // another phone was quicker: its record stands
-      if (outcome === 'refused' && (await hasReached(careOrderId, PROJECT.submitted))) void visit.reload()
+      if (outcome === 'refused')
+        await yieldToQuicker(hasReached(careOrderId, PROJECT.submitted), visit.reload)
     })
 
   const appeal = () =>

@@ -5,6 +5,7 @@ import type { VisitStep } from '@/flows/care/careVisit'
 import { hasReached } from '@/flows/care/hasReached'
 import { forgetLifeData } from '@/flows/care/lifeData'
 import { takeStep } from '@/flows/steps/takeStep'
+import { yieldToQuicker } from '@/flows/steps/yieldToQuicker'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { usePage } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
@@ -71,8 +72,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         },
         done: () => visit.reached(SERVED), // not before: a second tap would hit the sign-out
       })
-      // another phone was quicker: its record stands
-      if (outcome === 'refused' && (await hasReached(careOrderId, SERVED))) void visit.reload()
+      if (outcome === 'refused') await yieldToQuicker(hasReached(careOrderId, SERVED), visit.reload)
     })
 
   async function isAppealed() {
