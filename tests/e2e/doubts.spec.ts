@@ -1,6 +1,7 @@
 /** Steps whose answer never comes, while their page is left or the phone ends the application: one record each. */
 import type { Page } from '@playwright/test'
 import { call, expect, loseAnswer, openRoute, shown, test } from './app'
+import { openOrder } from './visits'
 
 const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 
@@ -68,5 +69,34 @@ test.describe('the warehouse', () => {
     await choosePoint()
     await expect(shown(page).getByText('上一次已经提交成功')).toBeVisible()
     expect(await movements()).toBe(before + 1)
+  })
+})
+
+test.describe('the nurse', () => {
+  test('leaves a visit while its sign-out is in doubt, and is asked for the needs survey all the same', async ({
+    page,
+  }) => {
+    await page.getByText('长护上门').tap()
+    await page.route('**/order/findCareOrderById', async (route) => {
+      const { data, ...answer } = await (await route.fetch()).json()
+      await route.fulfill({ json: { ...answer, data: { ...data, implStatus: isSignedOut ? 3 : 2 } } })
+    })
+    await page.route('**/nursing/checkPosition', (route) => {
+      isSignedOut = isLineDown = true
+      return route.abort()
+    })
+    let isSignedOut = false
+    let isLineDown = false
+    await page.route('**/api/**', (route) => (isLineDown ? route.abort() : route.fallback()))
+    await openOrder(page, 'execute', '陈桂芳')
+    await button(page, '签退').tap()
+    await expect(shown(page).getByText('没有收到回复')).toBeVisible()
+
+    isLineDown = false
+    await page.reload()
+    await page.getByText('长护上门').tap()
+    await expect(page.getByText('请完善需求调研')).toBeVisible()
+    await page.goBack()
+    await expect(shown(page)).toHaveAttribute('data-route', 'pages/questionnaireSurvey/index')
   })
 })

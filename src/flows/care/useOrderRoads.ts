@@ -1,3 +1,4 @@
+import { useOwedSurveys } from '@/flows/sign/owedSurveys'
 import type { SignStep } from '@/flows/sign/useSignStep'
 import { TRAINING_PAGE, useTrainingSignIn, type OrderStart } from '@/flows/sign/useTrainingSignIn'
 import { fetchAhead, usePage } from '@/platform/pages'
@@ -89,6 +90,7 @@ export interface OrderRoads<Row = OpenedOrder> {
 export function useOrderRoads(start: OrderStart): OrderRoads {
   const page = usePage()
   const signIn = useTrainingSignIn(start)
+  useOwedSurveys()
   if (isNursing()) void fetchAhead(Object.values(NURSING_PAGES))
 
   function open(order: OpenedOrder, view: boolean) {

@@ -1,5 +1,6 @@
 import type { ServicePhoto, ServicePositionCheck } from '@/api/modules/executeInfo'
 import { findDoor, MAP_BUSY, NoPlace } from '@/flows/sign/locate'
+import type { SurveyedVisit } from '@/flows/sign/owedSurveys'
 import { useSignStep, type Proof } from '@/flows/sign/useSignStep'
 import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
@@ -54,6 +55,7 @@ export function useOrderSigning(options: {
   /** Adaptations name the configuration that belongs to them. */
   related?: () => { alloWorkOrderId?: Id }
   log?: (line: string) => void
+  surveyed?: () => SurveyedVisit
   accepted: (implStatus: typeof SIGNED_IN | typeof SIGNED_OUT, by: Proof) => void
 }) {
   const page = usePage()
@@ -111,6 +113,7 @@ export function useOrderSigning(options: {
   const hide = () => void (signOut.relocating = false)
   const signOut = useSignStep({
     maskText: '发起签退中',
+    surveyed: options.surveyed,
     locate: () => locate(SIGNED_OUT, '失败', hide),
     isStandIn,
     check(place) {

@@ -13,6 +13,7 @@ import type { ApiResult } from '@/utils/request'
 import { storedToken } from '@/utils/session'
 import { doorPlateText, UNREADABLE } from './doorPlate'
 import { NoPlace } from './locate'
+import { oweSurvey, settleSurvey, type SurveyedVisit } from './owedSurveys'
 
 export type Proof = 'position' | 'photo'
 
@@ -63,6 +64,8 @@ export function useSignStep<Place extends object>(options: {
   read: (answer: ApiResult) => Verdict
   /** The request carries what has been entered: it may be stored while its answer is missing, and leaving asks so. */
   carriesRecord?: true
+  /** The sign-out after which the needs survey is asked for, by `surveyAfterSignOut` or later by a list of visits. */
+  surveyed?: () => SurveyedVisit | undefined
   /** Whether the back end holds the step; undefined when nobody can tell. */
   holds?: () => Promise<boolean | undefined>
   /** The same of the photo, where it is a proof only and the step comes after it. */
@@ -83,12 +86,15 @@ export function useSignStep<Place extends object>(options: {
   let place: Place | undefined
 
   async function send(request: () => Promise<ApiResult>, holds = options.holds): Promise<Verdict> {
+    const surveyed = options.surveyed?.()
+    if (surveyed) oweSurvey(surveyed)
     const { outcome, answer, failure } = await attempt({
       send: request,
       holds,
       mayBeDone: (refusal) => isDoubtful || mayBeDone(refusal),
     })
     isDoubtful = Boolean(failure)
+    if (surveyed && outcome === 'refused') settleSurvey(surveyed)
     const doubts = options.carriesRecord && topPage()?.doubts
     if (outcome === 'unknown') doubts?.set(options.maskText, whileUnknown(options).leaving)
     else doubts?.delete(options.maskText)

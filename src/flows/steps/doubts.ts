@@ -5,6 +5,12 @@ import { currentUser } from '@/utils/session'
 const MONTH = 30 * 24 * 3600_000
 const isRecent = ({ tries }: Doubt) => Date.now() - tries.at(-1)!.at < MONTH
 
+/** The user's steps in doubt whose names begin so. */
+export const doubtsOf = (beginning: string): [about: string, Doubt][] =>
+  Object.entries($storage.get('doubts')?.[currentUser()] ?? {}).filter(([about]) =>
+    about.startsWith(beginning),
+  )
+
 /**
  * What the phone knows of a step that may be in doubt. It belongs to whoever is logged in now, also when the answer comes
  * after somebody else has logged in.

@@ -56,8 +56,14 @@ export function useSigning(visit: Visit) {
     mismatch: (text, { lnglat }) => correctAddress(page, { text, lnglat, careOrderId }),
   })
 
+  const surveyed = () => ({
+    kind: 'care' as const,
+    orderId: careOrderId,
+    custId: visit.order?.careCustId ?? careCustId,
+  })
   const signOut = useSignStep({
     maskText: '发起签退中',
+    surveyed,
     locate: () => locate('签退', '定位失败，无法获取GPS'),
     check(place) {
       log(`[签退] 开始调用CheckPositionOut 定位: 成功 ,高德经纬度: ${place.lnglat}`)
@@ -69,7 +75,7 @@ export function useSigning(visit: Visit) {
     accepted() {
       visit.reached(SIGNED_OUT)
       $storage.remove('lonLat')
-      void surveyAfterSignOut(page, visit.order?.careCustId ?? careCustId)
+      void surveyAfterSignOut(page, surveyed())
     },
     refused: () => void (signOut.relocating = false),
   })

@@ -8,6 +8,12 @@ import { BOOKED, SIGNED_IN, SIGNED_OUT, type CareOrder } from '@/records/care/ca
 import { sameCode } from '@/records/codes'
 import { readSignOut, readTrainingSignIn } from '@/records/signAnswers'
 
+export const surveyedVisit = ({ careOrderId, careCustId }: CareOrder) => ({
+  kind: 'care' as const,
+  orderId: careOrderId,
+  custId: careCustId!,
+})
+
 /** What the trainer records of a visit. */
 export interface TrainingRecord {
   /** 1 to 5 stars. */
@@ -85,6 +91,7 @@ export function useTrainingSignOut(visit: {
     },
     photo: (base64) => (isBooked() ? signInPhoto : signOutPhoto)(base64),
     carriesRecord: true,
+    surveyed: () => (isBooked() ? undefined : surveyedVisit(visit.order())),
     read: (answer) => (isBooked() ? readTrainingSignIn : readSignOut)(answer),
     holds: () => hasReached(visit.order().careOrderId, SIGNED_OUT),
     holdsPhoto: () => hasReached(visit.order().careOrderId, isBooked() ? SIGNED_IN : SIGNED_OUT),

@@ -1,5 +1,6 @@
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
+import { useOwedSurveys } from '@/flows/sign/owedSurveys'
 import { takeStep } from '@/flows/steps/takeStep'
 import { masked, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
@@ -14,6 +15,7 @@ const RECYCLING = 3
 /** Opens the page on which an order is carried out, once nothing has to come first. `signIn` begins a recycling. */
 export function useExecution(signIn: (order: ServiceWorkOrder) => void) {
   const page = usePage()
+  useOwedSurveys()
 
   type Opened = Pick<ServiceWorkOrder, 'workOrderId' | 'implStatus' | 'custId'>
   const openAdaptation = ({ workOrderId, implStatus, custId }: Opened) =>
