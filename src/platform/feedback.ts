@@ -22,6 +22,9 @@ interface Mask {
   lifted?: boolean
 }
 
+/** How a mask stands over the page. */
+type Sign = Pick<Partial<Mask>, 'block' | 'coming'>
+
 interface Announcement {
   title?: string
   message: string
@@ -80,7 +83,7 @@ export function tellFailure(text: unknown) {
 }
 
 /** Covers the screen until the returned function is called. Masks are counted: each opener closes its own. */
-export function mask(text = '加载中', { block = true, coming = false } = {}): () => void {
+export function mask(text = '加载中', { block = true, coming = false }: Sign = {}): () => void {
   const id = ++lastId
   state.masks.push({ id, text, block, coming })
   return () => {
@@ -106,8 +109,8 @@ export function liftMasks(): () => void {
 }
 
 /** Runs a task under a mask that closes whatever comes of it. */
-export async function masked<T>(text: string, task: () => Promise<T>): Promise<T> {
-  const close = mask(text)
+export async function masked<T>(text: string, task: () => Promise<T>, options?: Sign): Promise<T> {
+  const close = mask(text, options)
   try {
     return await task()
   } finally {

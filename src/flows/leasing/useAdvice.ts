@@ -17,7 +17,8 @@ interface Text {
  * nothing of it can be lost any more.
  */
 export function useAdvice(workOrderId: Id, closed: () => boolean) {
-  const failed = ref(false)
+  /** Undefined while the devices are still to come. */
+  const failed = ref<boolean>()
   const advice = reactive({ buy: [] as AdaptAdvice[], lease: [] as AdaptAdvice[] })
   const all = computed(() => [...advice.buy, ...advice.lease])
 

@@ -2,7 +2,7 @@
 import { openScreens } from './phone'
 
 const region = { as: 10, query: { city: '上海市', cityId: '310000', tabCurrent: 1 } }
-const store = { as: 6, query: { storeId: '3101060501', tabCurrent: 1 } }
+const store = { as: 6, query: { storeId: '3101060501', store: '静安康宁站', tabCurrent: 1 } }
 
 openScreens({
   '/pages/longCareDropIn/longCareManege/longCareDropIn-zjl/index': { as: 10 },
