@@ -106,7 +106,7 @@ test.describe('a consultant', () => {
     await page.getByText('CRM管理').tap()
     await follow(page, '项振华')
     await expect(button(page, '播放录音')).toHaveText(/[3-9]S "/)
-    await choose(page, () => button(page, '添加照片').tap(), await phonePhoto(page))
+    await choose(page, () => button(page, /添加照片/).tap(), await phonePhoto(page))
     await pick(page, '请选择跟进状态', '需后续跟进')
     await expect(page.getByText('上传中')).toBeHidden()
     await button(page, '提交').tap()
@@ -123,7 +123,7 @@ test.describe('a consultant', () => {
     await expect(page.getByText('定位超出500米，是否重新定位？')).toBeVisible()
     await page.goBack()
     await shown(page).getByPlaceholder('请输入备注信息').fill('家里有人')
-    await choose(page, () => button(page, '添加照片').tap(), await phonePhoto(page))
+    await choose(page, () => button(page, /添加照片/).tap(), await phonePhoto(page))
     await button(page, '提交').tap() // it signs in first
     const plate = await phonePhoto(page)
     await choose(page, () => button(page, '门牌拍照签到').tap(), plate)
@@ -203,7 +203,7 @@ test.describe('a consultant', () => {
     await expect(button(page, '停止播放')).toBeVisible()
 
     for (let taps = 0; taps < 2; taps++) await button(page, '重新录音').last().tap()
-    await choose(page, () => button(page, '添加照片').tap(), await phonePhoto(page))
+    await choose(page, () => button(page, /添加照片/).tap(), await phonePhoto(page))
     await pick(page, '请选择跟进状态', '已申请')
     await expect(page.getByText('上传中')).toBeHidden()
     await button(page, '提交').tap()
