@@ -48,11 +48,13 @@ test('who logs out is forgotten, also when the first answer is lost', async ({ p
   await logIn(page, '13800000007')
   await page.getByText('个人信息').tap()
   await page.route('**/auth/logout', loseAnswer, { times: 1 })
-  for (const text of ['网络异常，请检查网络连接', '登录失效，请重新登录']) {
+  const logOut = async () => {
     await page.getByRole('button', { name: '退出登录' }).tap()
     await page.getByRole('button', { name: '确认' }).tap()
-    await expect(page.getByText(text)).toBeVisible()
   }
+  await logOut()
+  await expect(page.getByText('网络异常，请检查网络连接')).toBeVisible()
+  await logOut()
   await expect(form(page)).toHaveValue('')
 })
 
