@@ -63,8 +63,9 @@ export const follow: Area = (world) => {
       const page = paged(rows, body)
       return ok(page.rows, { total: page.total })
     },
-    'POST /crm/workbenchTaskFollow/checkAdd': ({ body }) => {
+    'POST /crm/workbenchTaskFollow/checkAdd': ({ user, body }) => {
       const order = body as NewFollowUp
+      book.of(user) // the samples come first
       if (!found(order)) return fail('工单不存在或已取消')
       return book.isFollowed(order.orderId) ? fail('该工单已有跟单记录，是否继续跟单？') : ok()
     },
