@@ -1,7 +1,7 @@
-import { reactive, ref } from 'vue'
+import { ref } from 'vue'
 import { api } from '@/api'
 import { afterLogin } from '@/flows/afterLogin'
-import { afterSteps } from '@/flows/steps/afterSteps'
+import { latestOnly } from '@/flows/latestOnly'
 import { usePagedList } from '@/flows/usePagedList'
 import { optionsOf, type Option } from '@/records/options'
 import type { TaskCounts } from '@/records/tasks/figures'
@@ -33,20 +33,23 @@ export const TABS: { title: string; count: keyof TaskCounts; filter: Option<stri
   },
 ]
 
-/** The user's open tasks: to be done, to be approved, rejected. The counts of all three load with each list. */
+/** The user's open tasks: to be done, to be approved, rejected. The counts of all three load with each list's first page. */
 export function useToDoLists() {
   const tab = ref(TO_DO)
   const filter = ref('')
-  const counts = reactive<TaskCounts>({})
+  const counts = ref<TaskCounts>({})
 
-  async function count() {
+  /** None rather than old ones: they would not fit their lists. */
+  const ask = latestOnly(async () => {
     const answer = await afterLogin(api.workbenchTask.getStatisticsTaskCount).catch(tellFault)
-    if (answer?.code === 200) Object.assign(counts, answer.data)
-  }
+    return (answer?.code === 200 && answer.data) || {}
+  })
+  const count = async () => void (counts.value = (await ask()) ?? counts.value)
 
   const list = usePagedList({
     search: () => ({ tab: tab.value, filter: filter.value }),
     fetch(page, asked) {
+      if (page.pageNum === 1) void count()
       if (asked.tab === TO_APPROVE)
         return api.workbenchTask.getToApproval({ taskType: '', ...page, approvalType: asked.filter })
       const body = { taskType: asked.filter, ...page }
@@ -57,20 +60,14 @@ export function useToDoLists() {
     pageSize: 30,
   })
 
-  function reset() {
-    void list.reset()
-    void count()
-  }
-
   function choose(next: number) {
     tab.value = next
     filter.value = TABS[next]!.filter[0]!.value
-    reset()
+    void list.reset()
   }
 
-  afterSteps(count)
-  reset()
-  return { tab, filter, counts, list, reset, choose }
+  void list.reset()
+  return { tab, filter, counts, list, choose }
 }
 
 export type ToDoList = ReturnType<typeof usePagedList<WorkbenchTask>>
