@@ -29,12 +29,12 @@ export const uploadTo =
   (file, bizId, source) =>
     uploadForm({ path, file, fields: { bizId, uploadSource: 1, sourceType: source } })
 
-const REMOVAL = {
-  message: '删除后无法恢复，确定删除这张照片吗？',
+const removalOf = ({ filename }: StoredPhoto) => ({
+  message: `删除后无法恢复，确定删除${isDocument(filename) ? '这个文件' : '这张照片'}吗？`,
   confirm: '删除',
   cancel: '取消',
   warn: true,
-}
+})
 
 /** Larger originals show once they are made smaller: the screen would stand still while it reads them. */
 const SHOWN_AT_ONCE = 500_000
@@ -172,7 +172,7 @@ export function usePhotoQueue<Key extends string>(
   /** What came with the record the phone cannot send again: the user is asked before it is deleted. */
   async function removeAt(key: Key, index: number): Promise<boolean> {
     const photo = groups[key].items[index]
-    if (photo && !photo.status && !(await page.ask(REMOVAL))) return false
+    if (photo && !photo.status && !(await page.ask(removalOf(photo)))) return false
     return groupOf[key].removeAt(groups[key].items.indexOf(photo!))
   }
 

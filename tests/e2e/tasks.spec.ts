@@ -243,3 +243,36 @@ test('a published task whose answer was lost is known again when the form opens 
   await button(manager, '达标类任务').tap()
   await expect(manager.getByText('上一次已经提交成功')).toBeVisible()
 })
+
+test('a rejection counts more than the lost answer to what was rejected', async ({
+  page: manager,
+  colleague,
+}) => {
+  const name = '整理当日护理记录'
+  const nurse = await colleague('13800000001')
+  await openWorkbench(nurse)
+  await cardOf(nurse, name).getByRole('button', { name: '提交' }).tap()
+  await nurse.route('**/workbenchTask/submitTask', async (route) => {
+    await nurse.route('**/detailById*', (asked) => asked.abort())
+    await loseAnswer(route)
+  })
+  await button(nurse, '提交任务').tap()
+  await expect(nurse.getByText('还不知道是否成功')).toBeVisible({ timeout: 15_000 })
+  await nurse.unroute('**/detailById*')
+
+  await openWorkbench(manager)
+  await shown(manager).getByRole('tab', { name: '待审批' }).tap()
+  await cardOf(manager, '林小雅').getByRole('button', { name: '审核' }).first().tap()
+  await button(manager, '驳回').tap()
+  await shown(manager).getByPlaceholder('请输入驳回理由').fill('缺两条记录')
+  await shown(manager).getByRole('dialog').getByRole('button', { name: '提交' }).tap()
+  await expect(manager.getByText('提交成功')).toBeVisible()
+
+  await nurse.reload()
+  await openWorkbench(nurse)
+  await shown(nurse).getByRole('tab', { name: '已驳回' }).tap()
+  await cardOf(nurse, name).getByRole('button', { name: '重新提交' }).tap()
+  await expect(shown(nurse).getByText('审批流程')).toBeVisible()
+  await button(nurse, '重新提交').tap()
+  await expect(nurse.getByText('提交成功')).toBeVisible()
+})

@@ -1,16 +1,18 @@
 import { api } from '@/api'
+import type { IsSent } from '@/flows/steps/subject'
 import { useStep } from '@/flows/steps/useStep'
 import { usePage } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 import type { Id } from '@/records/codes'
-import { ownEntry, type ApprovalLevel } from '@/records/tasks/approval'
+import { ownEntry } from '@/records/tasks/approval'
+import type { WorkbenchTask } from '@/records/tasks/workbenchTask'
 
-/** The user's own decision about a task. */
-export function useApproval(taskId: Id, levels: () => ApprovalLevel[] | undefined) {
+/** The user's own decision about a task, as it was handed in last. */
+export function useApproval(taskId: Id, task: () => WorkbenchTask | undefined) {
   const page = usePage()
-  const step = useStep({
-    about: `task/approve/${taskId}`,
-    async holds(isSent) {
+  const decision = ({ submitTime = '' }: WorkbenchTask) => ({
+    about: `task/approve/${taskId}/${submitTime}`,
+    async holds(isSent: IsSent) {
       const { code, data } = await api.workbenchTask.getTaskDetailById(taskId)
       if (code !== 200 || !data) return undefined
       return (data.approvalVoList ?? []).some(({ infos = [] }) =>
@@ -18,11 +20,15 @@ export function useApproval(taskId: Id, levels: () => ApprovalLevel[] | undefine
       )
     },
   })
+  const step = useStep(() => {
+    const shown = task()
+    return shown && decision(shown)
+  })
 
   return Object.assign(step, {
     /** Without an entry of the user's own the back end says what is wrong. */
     decide(approvalStatus: string, remark: string) {
-      const own = ownEntry(levels(), $storage.get('uid'))
+      const own = ownEntry(task()?.approvalVoList, $storage.get('uid'))
       const form = { infoId: own?.entry.infoId ?? '', approvalStatus, remark }
       const taskApprovalId = own?.taskApprovalId ?? ''
       return step.run({
