@@ -5,14 +5,23 @@ export interface Fix {
   accuracy: number
 }
 
+const DENIED = 1
+/** Whether the user lets the phone tell where it is, as the last fix has shown. */
+let isAllowed: boolean | undefined
+
 /** The newest fix. Refused by the phone's settings, unavailable, or later than `timeout`: rejects. */
 export function getFix({ timeout = 60_000, precise = false } = {}): Promise<Fix> {
   return new Promise((resolve, reject) => {
     if (!navigator.geolocation) return reject(new Error('this phone tells no position'))
     navigator.geolocation.getCurrentPosition(
-      ({ coords }) =>
-        resolve({ longitude: coords.longitude, latitude: coords.latitude, accuracy: coords.accuracy }),
-      reject,
+      ({ coords }) => {
+        isAllowed = true
+        resolve({ longitude: coords.longitude, latitude: coords.latitude, accuracy: coords.accuracy })
+      },
+      (error) => {
+        if (error.code === DENIED) isAllowed = false // no fix indoors is no refusal
+        reject(error)
+      },
       { timeout, enableHighAccuracy: precise, maximumAge: 0 },
     )
   })
@@ -26,16 +35,20 @@ export function fixWithin(ms: number, failed = () => {}): Promise<Fix | undefine
   })
 }
 
-/** Whether the user lets the application know the position; asks when that has not been settled yet. */
-export async function askPositionPermission(): Promise<boolean> {
-  const state = await navigator.permissions
+const positionPermission = () =>
+  navigator.permissions
     ?.query({ name: 'geolocation' })
     .then((permission) => permission.state)
     .catch(() => 'prompt' as const)
+
+/** Whether an earlier position may be used; not before the user has agreed, or after a refusal. */
+export const mayTellPosition = async () =>
+  isAllowed ?? ['granted', undefined].includes(await positionPermission())
+
+/** Whether the user lets the application know the position; asks when that has not been settled yet. */
+export async function askPositionPermission(): Promise<boolean> {
+  const state = await positionPermission()
   if (state === 'granted' || state === 'denied') return state === 'granted'
-  const DENIED = 1
-  return getFix({ timeout: 10_000 }).then(
-    () => true,
-    (error: { code?: number }) => error.code !== DENIED, // no fix indoors is no refusal
-  )
+  await getFix({ timeout: 10_000 }).catch(() => {})
+  return isAllowed !== false
 }

@@ -2,7 +2,7 @@ import { api } from '@/api'
 import { lastVisit, timesOf, type DayItem, type DayOrders } from '@/components/care/home/dayOrders'
 import { longCare } from './line'
 import { NURSING_PAGES } from '@/flows/care/useOrderRoads'
-import { getFix } from '@/platform/position'
+import { getFix, mayTellPosition } from '@/platform/position'
 import {
   customerOf,
   dayLabel,
@@ -19,29 +19,26 @@ import { metresBetween } from '@/utils/coordinates'
 const HOUR = 3_600_000
 
 const FAR = 500
-const DENIED = 1
-
-let isDenied = false
 /** Where the phone was last, to tell the distances; nothing while the user keeps it from telling. */
-const lastPlace = () => (isDenied ? undefined : readSample(HOUR))
+const lastPlace = async () => ((await mayTellPosition()) ? readSample(HOUR) : undefined)
 /** From where the day's distances are told. */
-let toldFrom: ReturnType<typeof lastPlace>
+let toldFrom: Awaited<ReturnType<typeof lastPlace>>
 
 const metres = (...places: [string, string][]) => {
   const [a, b] = places.map(([lng, lat]): [number, number] => [Number(lng), Number(lat)])
   return metresBetween(a!, b!)
 }
 
-/** Looks where the phone is. The distances are to be asked for anew (`moved`) where they are told from elsewhere. */
-export async function findPlace(moved: () => void) {
-  try {
-    keepSample(await getFix())
-    isDenied = false
-  } catch (error) {
-    isDenied = (error as { code?: number }).code === DENIED
-  }
-  const here = lastPlace()
-  if (here && toldFrom ? metres(here, toldFrom) > FAR : here !== toldFrom) moved()
+/** Whether the distances are told from elsewhere, and have to be asked for anew. */
+export async function hasMoved() {
+  const here = await lastPlace()
+  return here && toldFrom ? metres(here, toldFrom) > FAR : here !== toldFrom
+}
+
+/** The same of where the phone is now. Later on the position trail finds its places. */
+export async function hasMovedByNow() {
+  await getFix().then(keepSample, () => {})
+  return hasMoved()
 }
 
 /** A row of the day's list as its card shows it. */
@@ -63,7 +60,7 @@ function dayItem(row: CareOrderRow, role: string): DayItem {
 export const longCareDay: DayOrders = {
   line: longCare,
   async load(calendarTimeStr) {
-    toldFrom = lastPlace()
+    toldFrom = await lastPlace()
     const answer = await api.hlyHomePage.getCalendarOrder({
       calendarTimeStr,
       lnglat: toldFrom?.join(',') ?? '',
