@@ -55,7 +55,7 @@ test('a follow-up from the map to the check-out, on a bad line', async ({ page }
 
   await expect(shown(page).getByText('护理员得分为：90')).toBeVisible()
   await expect(shown(page).getByText('合格', { exact: true })).toBeVisible()
-  await choose(page, () => button(page, '添加照片').tap(), photo, photo)
+  await choose(page, () => shown(page).getByRole('button', { name: '添加照片' }).tap(), photo, photo)
   await expect(shown(page).getByRole('button', { name: /查看第/ })).toHaveCount(2)
   await expect(shown(page).getByText('上传中')).toHaveCount(0)
   await drawSignature(page, button(page, '签字').first())

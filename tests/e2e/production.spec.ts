@@ -41,7 +41,7 @@ test('a visit with a photo, and a call', async ({ page, browser }) => {
   await button(page, '执行').tap()
   await expect(page.getByText('签到成功')).toBeVisible()
   const photo = await phonePhoto(page)
-  await button(page, '添加照片').tap()
+  await button(page, /添加照片/).tap()
   await page.getByRole('button', { name: '从相册选择' }).tap()
   await choose(page, () => page.getByRole('button', { name: '确认' }).tap(), photo)
   await expect(button(page, /查看/)).toBeVisible()
