@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { openRows, treeRows } from '@/components/board/treeRows'
-import { marksOf } from '@/components/board/scale'
+import { marksOf } from '../../../src/components/charts/scale'
 import { boardPeriod, placeOf, pointsChart, type BoardSummary } from '@/records/care/board'
 import { customerCard } from '@/pages/assistiveLease/shared/board/cards'
 import { cellsOf, hiddenFigure } from '@/records/figures'

@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { useFigures } from '@/components/care/home/useFigures'
+import { useFigures } from '@/flows/useFigures'
 import { $storage } from '@/platform/storage'
 import type { SysMessage } from '@/records/care/nurseHome'
 import type { ProjectBoard } from '@/records/care/project'

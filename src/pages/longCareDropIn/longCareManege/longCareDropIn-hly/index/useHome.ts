@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { useFigures } from '@/components/care/home/useFigures'
+import { useFigures } from '@/flows/useFigures'
 import { longCare } from '../../../shared/line'
 import { $storage } from '@/platform/storage'
 import type {
