@@ -8,6 +8,7 @@ const SCREENS = {
     '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/index?careOrderType=1',
     '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/myCustomer/myCustomer?item={"type":"1"}',
     '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/workOrder/workOrder?item={"type":"1"}',
+    '/pages/mine/index',
     '/pages/workBench/index',
     '/pages/workBench/taskCalendar/index',
     '/pages/workBench/scoreDetail/index',
@@ -33,11 +34,20 @@ const SCREENS = {
     '/pages/workBench/publishTask/selectStaff',
   ],
   '13800000010': ['/pages/longCareDropIn/longCareManege/longCareDropIn-zjl/index'],
+  '13800000007': [
+    '/pages/workBench/index',
+    '/pages/workBench/publishTask/index',
+    '/pages/workBench/taskFollowUp/list',
+  ],
   '13800000011': [
     '/pages/assistiveManage/warehouseList',
     '/pages/assistiveManage/saleRequest/saleRequestList',
   ],
   '13800000012': ['/pages/driverManage/index'],
+  '13800000013': [
+    '/pages/evaluate/evaluateTaskProjectBased/index',
+    '/pages/evaluate/evaluateTaskNoProjectBased/index',
+  ],
   '13800000014': [
     '/pages/crmManage/index',
     '/pages/crmManage/crmMyClient/index?type=10',
