@@ -3,8 +3,6 @@ import { usePageFrame } from '@/flows/usePageFrame'
 
 /** Rows drawn beyond both edges of the screen, so that a flick finds some there. */
 const SPARE = 4
-/** So many come and go at once: few, for each frame has to draw them. */
-const STEP = 2
 /** So many are drawn even where the table is still far below. */
 const LEAST = 16
 
@@ -22,8 +20,9 @@ export function useRowWindow(table: Ref<HTMLElement | null>, rows: () => readonl
     if (!frame.value || !table.value) return
     const above = frame.value.getBoundingClientRect().top - table.value.getBoundingClientRect().top
     const row = Math.floor(above / height)
-    first.value = Math.floor(row / STEP) * STEP - SPARE
-    fitting.value = Math.ceil(frame.value.clientHeight / height) + STEP + 2 * SPARE
+    // in steps, so that most movements draw nothing
+    first.value = Math.floor(row / SPARE) * SPARE - SPARE
+    fitting.value = Math.ceil(frame.value.clientHeight / height) + 3 * SPARE
   }
 
   onMounted(() => {
