@@ -34,11 +34,6 @@ const SCREENS = {
     '/pages/workBench/publishTask/selectStaff',
   ],
   '13800000010': ['/pages/longCareDropIn/longCareManege/longCareDropIn-zjl/index'],
-  '13800000007': [
-    '/pages/workBench/index',
-    '/pages/workBench/publishTask/index',
-    '/pages/workBench/taskFollowUp/list',
-  ],
   '13800000011': [
     '/pages/assistiveManage/warehouseList',
     '/pages/assistiveManage/saleRequest/saleRequestList',
