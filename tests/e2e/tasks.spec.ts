@@ -276,3 +276,28 @@ test('a rejection counts more than the lost answer to what was rejected', async 
   await button(nurse, '重新提交').tap()
   await expect(nurse.getByText('提交成功')).toBeVisible()
 })
+
+test('nobody approves what was handed in anew while they were reading', async ({
+  page: manager,
+  colleague,
+}) => {
+  const nurse = await colleague('13800000001')
+  await openWorkbench(manager)
+  await shown(manager).getByRole('tab', { name: '待审批' }).tap()
+  await cardOf(manager, '林小雅').getByRole('button', { name: '审核' }).first().tap()
+  await expect(shown(manager).getByText('已核对')).toBeVisible()
+  const own = { taskType: '', approvalType: '20', pageNum: 1, pageSize: 1 }
+  const { rows } = await call<{ rows: WorkbenchTask[] }>(nurse, '/crm/workbenchTask/toApproval', own)
+  const again = { taskId: rows[0]!.taskId, remark: '补了一页' }
+  await call(nurse, '/crm/workbenchTask/reSubmitTask', again)
+
+  const pass = async () => {
+    await button(manager, '通过').tap()
+    await shown(manager).getByRole('dialog').getByRole('button', { name: '提交' }).tap()
+  }
+  await pass()
+  await expect(manager.getByText('请查看后再审批')).toBeVisible()
+  await expect(shown(manager).getByText('补了一页')).toBeVisible()
+  await pass()
+  await expect(manager.getByText('提交成功')).toBeVisible()
+})

@@ -33,7 +33,12 @@ export function useApproval(taskId: Id, task: () => WorkbenchTask | undefined) {
       const taskApprovalId = own?.taskApprovalId ?? ''
       return step.run({
         form,
-        send: () => api.workbenchTask.approvalTask({ taskId, taskApprovalId, ...form }),
+        async send() {
+          const { data } = await api.workbenchTask.getTaskDetailById(taskId)
+          return !data || data.submitTime === task()?.submitTime
+            ? api.workbenchTask.approvalTask({ taskId, taskApprovalId, ...form })
+            : { code: 0, msg: '该任务已重新提交，请查看后再审批' } // nobody approves what they have not seen
+        },
         text: '提交成功',
         pause: 0,
         done: () => page.back(),
