@@ -36,7 +36,8 @@ export const measurements = [
   {
     name: 'longest frame, unfolding and folding a district of 1000 stores',
     unit: 'ms',
-    target: 50,
+    against: 'plain lines',
+    target: 3,
     runs: 3,
     run: unfold,
   },
