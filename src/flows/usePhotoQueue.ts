@@ -144,7 +144,7 @@ export function usePhotoQueue<Key extends string>(
     }
 
     for (const photo of photos) {
-      const isNew = options.watermark && !isWatermarked(photo.file!)
+      const isNew = needsCard(photo.file!)
       const made = making.then(() => make(photo))
       making = made
       sending = sending.then(async () => {
@@ -152,7 +152,8 @@ export function usePhotoQueue<Key extends string>(
         if (file && isWanted(photo)) {
           await groupOf[key].send(photo, file, token)
           const stored = isStored(photo)
-          if (isNew && keepCopy({ stored, source: photo.source! })) saveImageToPhotosAlbum(file, { stored })
+          if ((await isNew) && keepCopy({ stored, source: photo.source! }))
+            saveImageToPhotosAlbum(file, { stored })
         }
         queue.waiting.splice(queue.waiting.indexOf(photo), 1)
       })
@@ -160,12 +161,13 @@ export function usePhotoQueue<Key extends string>(
     return sending
   }
 
-  /** The photo as it is sent. A document stays as it is; a photo with a card already, as its name tells, gets no second one. */
+  const needsCard = async (file: File) => !!options.watermark && !(await isWatermarked(file))
+
+  /** The photo as it is sent. A document stays as it is; a photo with a card already gets no second one. */
   async function finish(file: File, ready: Promise<unknown>): Promise<File> {
     if (isDocument(file.name)) return file
-    const { watermark } = options
-    return watermark && !isWatermarked(file)
-      ? drawWatermarkAndSave(file, ready.then(watermark))
+    return (await needsCard(file))
+      ? drawWatermarkAndSave(file, ready.then(options.watermark))
       : compressPhoto(file)
   }
 

@@ -1,6 +1,6 @@
 import { saveToAlbum } from '@/platform/album'
 import { notice } from '@/platform/feedback'
-import { fit, LONG_EDGE, readPhoto, writePhoto } from '@/platform/photo'
+import { fit, LONG_EDGE, readPhoto, writePhoto, type Overlay } from '@/platform/photo'
 import { formatDate, parseDate } from './date'
 import { drawCard, heightOf, type Card } from './watermarkCard'
 
@@ -80,9 +80,18 @@ function layOut(mark: Omit<Watermark, 'timeDate'> & Partial<Watermark>): Card {
 
 const MARK = 'vuqpix'
 
-/** Such a file has its card already: a copy that was saved to the album and is chosen again. */
-export const isWatermarked = (file: File) => file.name.includes(MARK)
-export const watermarkedName = () => `${MARK}_${Date.now()}.jpg`
+/** Such a file has its card already: a copy that was saved to the album and is chosen again. Anybody can give it the name. */
+export const isWatermarked = async (file: File) =>
+  file.name.includes(MARK) && (await file.slice(-MARK.length).text()) === MARK
+
+/** The photo with its card as a file, which says so in its name and behind the picture. */
+export async function writeWatermarked(
+  picture: ImageBitmap,
+  drawn: { overlay: Overlay; longEdge?: number },
+): Promise<File> {
+  const photo = await writePhoto(picture, { name: `${MARK}_${Date.now()}.jpg`, ...drawn })
+  return new File([photo, MARK], photo.name, { type: photo.type })
+}
 
 /**
  * The photo with its card, compressed and ready to upload. It is read while the card's content is still on its way. The
@@ -109,7 +118,7 @@ export async function drawWatermarkAndSave(
     x: width - canvas.width - mark.right * scale,
     y: height - canvas.height - mark.bottom * scale,
   }
-  return writePhoto(picture, { name: watermarkedName(), overlay })
+  return writeWatermarked(picture, { overlay })
 }
 
 /** Keeps a copy of a watermarked photo on the phone; for one that is not `stored` at the back end it is all there is. */

@@ -46,6 +46,36 @@ test('a photo is stamped upright, with the card in its stated size', async ({ pa
   expect(found.card[1]).toBeLessThanOrEqual(1152)
 })
 
+test('a photo that is stamped gets no second card, and its name alone does not spare it the first', async ({
+  page,
+}) => {
+  const photos = () =>
+    page.locator('.picture img').evaluateAll((images) =>
+      Promise.all(
+        (images as HTMLImageElement[]).map(async ({ src }) => {
+          const bytes = new Uint8Array(await (await fetch(src)).arrayBuffer())
+          return [...bytes]
+        }),
+      ),
+    )
+  const add = async (buffer: Buffer) => {
+    await page.locator('.add').first().tap()
+    await page.getByText('从相册选择').tap()
+    const [chooser] = await Promise.all([
+      page.waitForEvent('filechooser'),
+      page.getByRole('button', { name: '确认' }).tap(),
+    ])
+    await chooser.setFiles([{ name: 'vuqpix_1.jpg', mimeType: 'image/jpeg', buffer }])
+    await expect(page.getByText('上传中')).toBeHidden()
+  }
+  const plain = await phonePhoto(page)
+  await add(plain)
+  const [stamped] = await photos()
+  expect(Buffer.from(stamped!).equals(plain)).toBe(false)
+  await add(Buffer.from(stamped!))
+  expect((await photos())[1]).toEqual(stamped)
+})
+
 test('on a low picture the card shrinks until it fits, and half a photo is refused', async ({ page }) => {
   const low = await page.evaluate(async () => {
     const canvas = new OffscreenCanvas(1200, 300)
