@@ -14,7 +14,7 @@ const DUE_DAYS = 30
 export const PURCHASE_DAYS = 31
 
 const daysSince = (time: string) =>
-  Math.floor((Date.now() - new Date(time.replace(' ', 'T')).getTime()) / 86_400_000)
+  Math.max(0, Math.floor((Date.now() - new Date(time.replace(' ', 'T')).getTime()) / 86_400_000))
 
 const nameDevices = (ids: string[], adapted: string[] = ids) =>
   [...new Set(ids)].map((astId) => ({

@@ -36,7 +36,7 @@ test('an order from the door to the door, and what it shows afterwards', async (
 
   // the back key closes the choice between camera and album, and leaves nothing behind
   await section(page, '上传服务后照片').getByRole('button', { name: '添加照片' }).tap()
-  const camera = page.getByRole('button', { name: '拍照' }).filter({ visible: true })
+  const camera = page.getByRole('button', { name: '拍照', exact: true }).filter({ visible: true })
   await expect(camera).toHaveCount(1)
   await page.goBack()
   await expect(camera).toHaveCount(0)
