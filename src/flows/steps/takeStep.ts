@@ -70,6 +70,6 @@ export async function takeStep({ maskText = '提交中', ...step }: Step): Promi
     if (!done) return outcome
     await (pause === undefined ? told : new Promise((resolve) => setTimeout(resolve, pause)))
     await done()
-  } else if (page === topPage()) tellWhy(result, step)
+  } else if (page === topPage()) void tellWhy(result, step)
   return outcome
 }

@@ -35,6 +35,6 @@ test('a visit is as far as the back end says, never as its address does', async 
   await vi.waitUntil(() => visit.failed)
   expect(visit.status).toBeUndefined()
   isLineDown = false
-  visit.load()
+  void visit.load()
   await vi.waitFor(() => expect(visit.status).toBe(2))
 })
