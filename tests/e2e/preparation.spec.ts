@@ -6,7 +6,7 @@ import { enterVitals, openOrder } from './visits'
 
 async function takePhoto(page: Page, group: Locator) {
   await group.getByRole('button', { name: '添加照片' }).tap()
-  const camera = page.getByRole('button', { name: '拍照' }).filter({ visible: true })
+  const camera = page.getByRole('button', { name: '拍照', exact: true }).filter({ visible: true })
   await choose(page, () => camera.tap(), await phonePhoto(page))
   await expect(group.getByRole('img')).toHaveCount(1)
   await expect(group.getByText('上传中')).toHaveCount(0)
