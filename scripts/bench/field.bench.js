@@ -52,7 +52,7 @@ const plainTime = (page) =>
 /** From the choice of a photo to the start of its upload: the time, and the longest frame meanwhile. */
 async function stamp(page, photo) {
   await page.locator('.add').first().tap()
-  const camera = page.getByText('拍照', { exact: true }).filter({ visible: true })
+  const camera = page.getByRole('dialog', { name: '添加照片' }).getByRole('button', { name: '拍照' })
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), camera.tap()])
   await page.evaluate(() => {
     performance.clearMarks()
