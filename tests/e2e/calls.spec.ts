@@ -76,8 +76,10 @@ test('a call that comes in while a form is sent changes nothing about the form',
     await page.getByText('邀请你进行通话').waitFor()
     await route.continue()
   })
+  const answered = page.waitForResponse('**/center/addFeedback')
   await shown(page).getByRole('button', { name: '提交' }).tap()
-  await phone.getByRole('button', { name: '挂断' }).click({ timeout: 20_000 })
+  await answered
+  await phone.getByRole('button', { name: '挂断' }).click()
   await expect(page.getByText('值班室已取消')).toBeVisible()
   await expect(shown(page).getByText('退出登录')).toBeVisible()
   expect((await filed()).data).toHaveLength(1)
