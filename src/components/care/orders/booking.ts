@@ -25,6 +25,8 @@ export interface BookingLine {
   loadDay(item: BookingItem, day: string): Promise<ApiResult<DayItem[]>>
   /** A customer's visits. */
   ordersOf: CareLine['ordersOf']
+  /** What the endpoint wants behind `submitNumber`; without it a booking that is sent twice is made twice. */
+  guard?: string
   /** `time` is "HH:mm"; `submitNumber` refuses a repeated booking. */
   book(
     item: BookingItem,

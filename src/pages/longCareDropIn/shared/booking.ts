@@ -68,6 +68,7 @@ export const longCareBooking: BookingLine = {
     })
     return { ...answer, rows: undefined, data: (answer.data ?? []).map(visit) }
   },
+  guard: 'nursing/appointmen',
   book({ careCustId, carePlanId, careOrderId }, { day, time, submitNumber: operIdentification }) {
     const appointTime = `${day} ${time}:${formatDate(new Date(), 'ss')}`
     const order = { careCustId: careCustId!, carePlanId, careOrderId, appointTime, operIdentification }
