@@ -111,6 +111,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         text: '申述提交成功',
         done: () => page.back(),
       })
+      if (outcome === 'refused') void visit.load() // appealed elsewhere, its record is not to be changed any more
       return outcome === 'done'
     })
 
