@@ -67,10 +67,12 @@ test.describe('a nurse', () => {
     expect(reached).toEqual(['20', '20', '32', 40, '50']) // the session had ended over the first sign-in
   })
 
-  test('accepts an offer whose answer is lost, and chooses services for a visit that has none yet', async ({
+  test('begins no visit before its time, accepts an offer whose answer is lost, and chooses services for a visit that has none yet', async ({
     page,
   }) => {
     await page.getByText('项目上门').tap()
+    await card(page, '邱志成').getByRole('button', { name: '执行' }).tap()
+    await expect(page.getByText('未到预约时间，无法签到')).toBeVisible()
     await shown(page).getByRole('button', { name: '待确认工单' }).tap()
     await card(page, '洪桂仙').getByRole('button', { name: '确认接单' }).tap()
     await page.route('**/nursing/appointment', loseAnswer)

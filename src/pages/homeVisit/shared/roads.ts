@@ -4,7 +4,6 @@ import { fetchAhead, usePage } from '@/platform/pages'
 import type { Code } from '@/records/codes'
 import { PROJECT, type ProjectOrderRow } from '@/records/care/projectOrder'
 import { isNurse } from './role'
-import { signInByFix } from './signInByFix'
 import { useVisitSignIn } from './useVisitSignIn'
 import { recordPage, VISIT_PAGES } from './visitPages'
 
@@ -29,19 +28,20 @@ export function visitRoad(status: Code | undefined, nurse: boolean): Road['route
 export function useVisitRoads(start: OrderStart): OrderRoads<ProjectOrderRow> {
   const page = usePage()
   void fetchAhead(Object.values(VISIT_PAGES))
-  const signIn = useVisitSignIn((careOrderId) => page.openPage(VISIT_PAGES.choice, { careOrderId }))
-
-  /** The list of all orders has no pop-up: what is refused there is said in short. */
-  async function signInAtOnce({ careOrderId, address }: ProjectOrderRow) {
-    const outcome = await signInByFix({ careOrderId: careOrderId!, address })
-    if (outcome === 'done') void page.openPage(VISIT_PAGES.training, { careOrderId, disabled: 0 })
-  }
+  const inAllOrders = start === 'workOrders'
+  const signIn = useVisitSignIn(
+    (careOrderId, by) =>
+      inAllOrders && by === 'position'
+        ? page.openPage(VISIT_PAGES.training, { careOrderId, disabled: 0 })
+        : page.openPage(VISIT_PAGES.choice, { careOrderId }),
+    { onTrust: inAllOrders },
+  )
 
   return {
     signIn,
     execute(order) {
       const road = visitRoad(order.careOrderStatus, isNurse())
-      if (road === 'sign-in') void (start === 'workOrders' ? signInAtOnce : signIn.begin)(order)
+      if (road === 'sign-in') void signIn.begin(order)
       else if (road) void page.openPage(road, { careOrderId: order.careOrderId })
     },
     view: ({ careOrderId }) => page.openPage(recordPage(), { careOrderId, disabled: 3 }),

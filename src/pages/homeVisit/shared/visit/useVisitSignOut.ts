@@ -1,16 +1,15 @@
 import { api } from '@/api'
-import { MAP_BUSY, NoPlace } from '@/flows/sign/locate'
+import { MAP_BUSY, NoPlace, NOT_FOUND } from '@/flows/sign/locate'
 import { phoneModel, trace } from '@/flows/sign/trace'
 import { useSignStep } from '@/flows/sign/useSignStep'
 import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 import { PROJECT } from '@/records/care/projectOrder'
-import { encouragement } from '@/records/signAnswers'
+import { encouragement, readDistance } from '@/records/signAnswers'
 import { homeVisit } from '../line'
 import { mapPlace } from '../mapPlace'
 import { hasReached } from '../orderState'
-import { readVisitCheck } from '../readVisitCheck'
 import type { Visit } from './useVisit'
 
 /** Signs a visit out that is submitted, and opens the home. */
@@ -27,7 +26,7 @@ export function useVisitSignOut(visit: Visit) {
     const place = await mapPlace((lnglat) => log(`调用高德API GPS ${lnglat} 转 高德`))
     if (place.kind === 'found')
       return { signOutAddr: place.address, signOutLnglat: place.lnglat, isMap: 1 as const }
-    if (place.kind === 'no fix' && !role.signsOutUnlocated) throw new NoPlace('手机没有找到当前位置')
+    if (place.kind === 'no fix' && !role.signsOutUnlocated) throw new NoPlace(NOT_FOUND)
     if (place.kind === 'failed') log(`调用高德API 失败: ${place.error}`)
     if (place.kind === 'refused') {
       log(`调用高德API,返回失败状态码:${place.infocode}`)
@@ -44,7 +43,7 @@ export function useVisitSignOut(visit: Visit) {
       ...proof,
     })
 
-  return useSignStep({
+  const step = useSignStep({
     maskText: '发起签退中',
     locate,
     isStandIn: ({ isMap }) => !isMap,
@@ -54,7 +53,7 @@ export function useVisitSignOut(visit: Visit) {
       return send(place, signOutAddr)
     },
     photo: (signOutPng, place) => send({ signOutPng }, place?.signOutAddr ?? home()),
-    read: readVisitCheck,
+    read: readDistance,
     holds: () => hasReached(careOrderId, PROJECT.signedOut),
     accepted(by) {
       if (by === 'position' || role.thanksForPhoto) {
@@ -63,5 +62,7 @@ export function useVisitSignOut(visit: Visit) {
       }
       void page.openPage(homeVisit.pages.home)
     },
+    refused: () => void (step.relocating = false),
   })
+  return step
 }
