@@ -21,7 +21,7 @@ export interface PhotoRequests {
   remove?: (bizFileId: Id) => Promise<ApiResult>
   removeUrl?: (url: string) => Promise<ApiResult>
   /** Deletes all photos of a file group, for screens that start with an empty one. */
-  clear?: (bizId: Id) => Promise<unknown>
+  clear?: (bizId: Id) => Promise<ApiResult>
 }
 
 /** Why a photo has not arrived, as its tile tells it. */
@@ -42,8 +42,11 @@ export function letGo(photo: PhotoItem) {
 
 /** The photos of one file group, on the screen and at the back end. They are sent one at a time. */
 export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl, clear }: PhotoRequests) {
-  /** Files that the back end is known to hold, by their ids as texts: its endpoints write them as numbers or texts. */
-  const known = new Set<string>()
+  /**
+   * Files that the back end is known to hold, by their ids as texts: its endpoints write them as numbers or texts.
+   * Undefined when it has refused to tell them: any file could be an older one.
+   */
+  let known: Set<string> | undefined = new Set()
   const removed = new WeakSet<PhotoItem>()
   /** The photo that is on its way, or whose answer was lost: it may have arrived. */
   let open: PhotoItem | undefined
@@ -59,14 +62,16 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
 
   /** Of the files that the back end holds, the one that nobody has seen is the photo whose answer has not come. */
   function findArrived(files: StoredPhoto[]) {
-    const arrived = files.find(({ bizFileId }) => !known.has(String(bizFileId)))
+    const seen = known
+    const arrived = seen && files.find(({ bizFileId }) => !seen.has(String(bizFileId)))
     if (open && arrived) settle(open, arrived)
+    known = new Set([...(seen ?? []), ...files.map(({ bizFileId }) => String(bizFileId))])
   }
 
   function settle(photo: PhotoItem, stored: StoredPhoto) {
     if (isStored(photo)) return
     open = undefined
-    known.add(String(stored.bizFileId))
+    known?.add(String(stored.bizFileId))
     Object.assign(photo, stored, { status: 'success', message: '', reason: undefined })
     if (removed.has(photo)) void withdraw(photo)
   }
@@ -76,7 +81,6 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   /** Shows what is stored. Photos not stored yet stay, and those that have arrived since the back end looked. */
   function show(files: StoredPhoto[]) {
     findArrived(files)
-    files.forEach(({ bizFileId }) => known.add(String(bizFileId)))
     group.items.filter(isStored).forEach(letGo)
     const isListed = (photo: PhotoItem) => files.some(({ bizFileId }) => sameCode(bizFileId, photo.bizFileId))
     group.items = [
@@ -97,6 +101,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
       })
       if (answer.code === 200) return show(answer.data ?? [])
       group.unread = true
+      if (!known?.size) known = undefined
       void notice(answer.msg)
     })
   }
@@ -104,14 +109,18 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   /** Deletes what an unfinished visit has left in the group, before the first photo is sent. */
   function startEmpty(bizId: Id) {
     Object.assign(group, { bizId, anew: true })
-    return start(async () => clear?.(bizId))
+    return start(async () => {
+      const answer = await clear?.(bizId)
+      if (answer && answer.code !== 200) known = undefined
+    })
   }
 
-  /** Settles whether the last photo has arrived. False while nobody can tell. */
-  async function makeSure(): Promise<boolean> {
+  /** Settles whether the last photo has arrived. False while no answer comes, undefined when it is refused. */
+  async function makeSure(): Promise<boolean | undefined> {
     if (open && list && group.bizId) {
       const answer = await list(group.bizId).catch(() => undefined)
       if (!answer || isEnded(answer)) return false
+      if (answer.code !== 200) return undefined
       findArrived(answer.data ?? [])
     }
     open = undefined
@@ -126,7 +135,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   }
 
   async function attempt(photo: PhotoItem, file: File) {
-    if (!(await begin()) || !(await makeSure())) return fail(photo, REASONS.unanswered)
+    if (!(await begin()) || (await makeSure()) === false) return fail(photo, REASONS.unanswered)
     if (isStored(photo)) return
     const { items, most = Infinity } = group
     if (items.filter(isStored).length >= most) return fail(photo, `最多${most}张照片`)
@@ -178,7 +187,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   async function removeAt(index: number): Promise<boolean> {
     const photo = group.items[index]
     if (!photo) return false
-    if (isFailed(photo) && photo === open && !(await masked('加载中', makeSure))) return false
+    if (isFailed(photo) && photo === open && (await masked('加载中', makeSure)) === false) return false
     const send = deletionOf(photo)
     const deletion = { send: send!, holds: isGone(photo), mayBeDone: () => true, maskText: '加载中' }
     const outcome = send ? await takeStep(deletion) : 'done'

@@ -250,6 +250,34 @@ test('a photo whose answer was lost counts as what the back end holds, and is st
   expect(stored).toEqual(['a', 'b', 'c'])
 })
 
+test('after a refusal to list them, an older photo does not pass for the one that was lost', async () => {
+  const { stored, requests } = backEnd()
+  stored.push('old')
+  const { queue } = makeQueue(requests.upload, requests)
+  requests.list.mockResolvedValueOnce({ code: 500, data: [] })
+  await queue.load('before', 'group')
+  requests.upload.mockResolvedValueOnce({ code: 404 })
+  queue.add('before', [photo('a')])
+  await settled(queue)
+  expect(queue.groups.before.items).toMatchObject([{ status: 'failed' }])
+  await queue.retry('before', 0)
+  expect(queue.groups.before.items).toMatchObject([{ status: 'success', bizFileId: 'a' }])
+})
+
+test('a refusal to list them does not mean that a photo has not arrived', async () => {
+  const { stored, line, requests } = backEnd()
+  const { queue } = makeQueue(requests.upload, requests)
+  await queue.load('before', 'group')
+  line.answers = false
+  requests.list.mockResolvedValueOnce({ code: 500, data: [] })
+  vi.useFakeTimers()
+  queue.add('before', [photo('a')])
+  await vi.runAllTimersAsync()
+  vi.useRealTimers()
+  expect(queue.groups.before.items).toMatchObject([{ status: 'success', bizFileId: 'a' }])
+  expect(stored).toEqual(['a'])
+})
+
 test.each(['while it is sent', 'after its answer was lost'])(
   'a wrong photo that is removed %s leaves the back end too',
   async (when) => {
