@@ -17,12 +17,15 @@ export function useRecord<T>(
   const failed = ref(false)
   let endSign = () => {}
   page.onHide(() => endSign())
+  let newest = 0
 
   async function load() {
+    const asked = ++newest
     failed.value = false
     endSign()
     if (!record.value) endSign = mask('加载中', { block: false, coming: true })
     const answer = await accepted(request)
+    if (asked !== newest) return // what was searched for since decides
     endSign()
     if (!page.isOpen()) return // a visit would be signed in that its user has turned away from
     if (!answer?.data) return void (failed.value = true)

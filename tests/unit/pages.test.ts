@@ -60,6 +60,18 @@ test('a record that comes when its page has been left begins nothing', async () 
   expect(loaded).not.toHaveBeenCalled()
 })
 
+test('of two searches the newer one decides, whichever is answered last', async () => {
+  const arrive: ((answer: { code: number; data: string }) => void)[] = []
+  const asked = () => new Promise<{ code: number; data: string }>((resolve) => arrive.push(resolve))
+  const { result, leave } = inPage(() => useRecord(asked))
+  void result.load()
+  for (const index of [1, 0]) arrive[index]!({ code: 200, data: `search ${index}` })
+  await vi.waitFor(() => expect(result.record.value).toBe('search 1'))
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(result.record.value).toBe('search 1')
+  leave()
+})
+
 test('going back ends at the first page, and each closed page is told while it still stands', async () => {
   await open('/b')
   await open('/b')
