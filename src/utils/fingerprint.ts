@@ -11,7 +11,7 @@ function textOf(value: unknown): string {
 }
 
 /** Twenty bits: a phone number leaves some thousand others with the same print. */
-function printOf(value: unknown): string {
+export function printOf(value: unknown): string {
   const text = textOf(value ?? '')
   let hash = 0x811c9dc5
   for (let at = 0; at < text.length; at++) hash = Math.imul(hash ^ text.charCodeAt(at), 0x01000193)

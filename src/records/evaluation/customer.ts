@@ -20,6 +20,8 @@ export interface ValuationCustomer extends Grades {
   documentNum?: string
 }
 
+export const sexName = (sex: string) => (sex === '0' ? '男' : '女')
+
 export interface ValuationCounts {
   pendingCount: number
   inProgressCount: number

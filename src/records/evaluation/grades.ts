@@ -3,7 +3,8 @@ import { sameCode, type Code, type Id } from '../codes'
 export interface TemplateScore {
   templateId: Id
   templateName: string
-  score: number
+  /** Missing where the questionnaire has not been filled. */
+  score?: number
   isPrint?: Code
 }
 
@@ -41,14 +42,14 @@ export const preliminaryLines = ({ preliminaryLevelScore, preliminaryDisabilityG
 ]
 
 export const scoreLines = (scores: TemplateScore[] = []) =>
-  scores.map(({ templateName, score }) => `${templateName}:${score}`)
+  scores.map(({ templateName, score }) => `${templateName}:${score ?? ''}`)
 
 /** The lines of a project's task list: what is only printed has no place on the phone. */
 export function projectLines(row: Grades): string[] {
   const { templateType, moScore, moGrade, custOrderTemplateScoreDtoList: scores = [] } = row
   const isTen = sameCode(templateType, 10)
   return [
-    ...(isTen && moGrade ? [`MoCA： ${moScore}分 ${moGrade}`] : []),
+    ...(isTen && moGrade ? [`MoCA： ${moScore ?? ''}分 ${moGrade}`] : []),
     ...(isTen ? preliminaryLines(row) : []),
     ...scoreLines(scores.filter(({ isPrint }) => !sameCode(isPrint, 1))),
   ]

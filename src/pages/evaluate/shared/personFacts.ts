@@ -14,8 +14,8 @@ export const maskedPhone = (phone?: string) => maskSensitiveInfo(phone, 3, 7)
 /** Somebody to be evaluated, in a list; `id` is the number of the ID card as the list masks it. */
 export const personFacts = ({ name, phone, sex, age }: Person, id: string): Fact[] => [
   { label: '姓名：', text: name, strong: true },
-  { label: '性别：', text: sex },
   ...(phone === undefined ? [] : [{ label: '电话：', text: maskedPhone(phone), phone }]),
+  { label: '性别：', text: sex },
   ...(age === undefined ? [] : [{ label: '年龄：', text: age }]),
   { label: '身份证号：', text: id, wide: true },
 ]

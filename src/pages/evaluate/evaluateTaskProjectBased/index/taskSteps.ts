@@ -3,7 +3,8 @@ import { listTells } from '@/flows/listTells'
 import { takeStep } from '@/flows/steps/takeStep'
 import type { Page } from '@/platform/pages'
 import { sameCode } from '@/records/codes'
-import type { ValuationCustomer } from '@/records/evaluation/customer'
+import { sexName, TAKEN, type ValuationCustomer } from '@/records/evaluation/customer'
+import type { ApiResult } from '@/utils/request'
 
 const { addProjectWorkOrderFromApp, getCustomerList, giveUpCustomer, transferProjectCustomer } =
   api.evaluateTaskProjectBased
@@ -13,7 +14,7 @@ const standsIn = (type: '0' | '1', { id, projectId, name, documentNum }: Valuati
   listTells(
     getCustomerList({
       projectId,
-      nameOrDocumentNum: documentNum?.slice(-4) ?? name,
+      nameOrDocumentNum: documentNum?.slice(-4) || name,
       type,
       pageNum: 1,
       pageSize: 100,
@@ -26,6 +27,19 @@ const not = async (answer: Promise<boolean | undefined>) => {
   return known === undefined ? undefined : !known
 }
 
+/** Stopped: nobody waits for the person any more, and no colleague has claimed them. */
+async function isStopped(row: ValuationCustomer) {
+  const isGone = await not(standsIn('0', row))
+  if (!isGone) return isGone
+  const { projectId, name, documentNum = '' } = row
+  const person = { projectId, name, documentNum, sex: sexName(row.sex), isApp: true } as const
+  return (await api.evaluateExecuteProjectBased.addIdentifyIdCardNew(person)).code !== TAKEN
+}
+
+/** A refusal without a reason still says what has failed. */
+const orSay = (text: string, request: Promise<ApiResult>) =>
+  request.then((answer) => ({ ...answer, msg: answer.msg || text }))
+
 /** What an evaluator does with the people of a project. */
 export const taskSteps = (page: Page) => ({
   async claim(row: ValuationCustomer) {
@@ -34,7 +48,7 @@ export const taskSteps = (page: Page) => ({
     await takeStep({
       about: `evaluation/${custId}/claim`,
       maskText: '领取中',
-      send: () => addProjectWorkOrderFromApp({ projectId, custId }),
+      send: () => orSay('领取失败', addProjectWorkOrderFromApp({ projectId, custId })),
       holds: () => standsIn('1', row),
       text: '领取成功',
     })
@@ -46,7 +60,7 @@ export const taskSteps = (page: Page) => ({
     await takeStep({
       about: `evaluation/${row.id}/handOver`,
       maskText: '移交中',
-      send: () => transferProjectCustomer({ workOrderId: row.workOrderId! }),
+      send: () => orSay('移交失败', transferProjectCustomer({ workOrderId: row.workOrderId! })),
       holds: () => not(standsIn('1', row)),
       text: '移交成功',
     })
@@ -55,8 +69,9 @@ export const taskSteps = (page: Page) => ({
   stop: async (row: ValuationCustomer, abandonReason: string) =>
     (await takeStep({
       about: `evaluation/${row.id}/stop`,
-      send: () => giveUpCustomer({ id: row.id, abandonReason }),
-      holds: () => not(standsIn('0', row)),
+      form: { abandonReason },
+      send: () => orSay('提交失败', giveUpCustomer({ id: row.id, abandonReason })),
+      holds: () => isStopped(row),
       text: '提交成功',
     })) === 'done',
 })

@@ -61,7 +61,7 @@ export function useEvaluation(form: EvaluationForm) {
   function changed(question: ValuationQuestion, option?: Option) {
     faults.clear(question)
     if (form.steps && !option) answerMalnutrition(groups.value, question)
-    if (!option || tapped || form.clears !== 'later') return
+    if (question.control !== 'one' || !option || tapped || form.clears !== 'later') return
     tapped = true
     for (const group of groups.value) for (const one of group.questions) one.clears = true
   }

@@ -4,6 +4,7 @@ import { PIN, type MapMarker, type MapPoint } from '@/components/map/marker'
 import { findPlace } from '@/flows/sign/locate'
 import { masked, notice } from '@/platform/feedback'
 import { doorAt, isFound, readGeo, readRegeo } from '@/utils/common'
+import { isEnded } from '@/utils/request'
 
 /** What the map shows until a place is known. */
 const START: MapPoint = { longitude: 118, latitude: 37 }
@@ -63,13 +64,14 @@ export function usePickedPlace() {
   }
 
   async function search() {
-    const choice = ++choices
+    const choice = choices // until something is found, the phone's own position can still come
     try {
-      const { msg } = await masked('加载中', () => api.execute.getGeo(place.address))
-      const found = readGeo(msg)
-      if (choice !== choices) return
-      if (found) mark(pointOf(found), 1)
-      else notice('地图上没有找到这个地址')
+      const answer = await masked('加载中', () => api.execute.getGeo(place.address))
+      if (choice !== choices || isEnded(answer)) return
+      const found = readGeo(answer.msg)
+      if (!found) return void notice('地图上没有找到这个地址')
+      choices++
+      mark(pointOf(found), 1)
     } catch {
       notice('位置解析失败')
     }

@@ -4,6 +4,7 @@ import type { Id } from '@/records/codes'
 import { NOT_IN_PROJECT } from '@/records/evaluation/customer'
 import type { ProjectFilter } from '@/records/evaluation/tasks'
 import type { IdCardInfo } from '@/records/idCard'
+import { printOf } from '@/utils/fingerprint'
 
 type Filter = ProjectFilter & { groupId?: Id; templateId?: Id }
 export interface Grabbed {
@@ -17,8 +18,8 @@ export async function grab(filter: Filter, card: IdCardInfo): Promise<Grabbed | 
   const { gender: sex, idnumber: documentNum, name } = card
   const { addIdentifyIdCard, getList } = api.evaluateExecuteProjectBased
   let found: Grabbed | 'unknown' | undefined
-  await takeStep({
-    about: `evaluation/${filter.projectId}/grab/${documentNum}`,
+  const outcome = await takeStep({
+    about: `evaluation/${filter.projectId}/grab/${printOf(documentNum)}`,
     async send() {
       const answer = await addIdentifyIdCard({ ...filter, sex, documentNum, name, isApp: true })
       found = answer.code === NOT_IN_PROJECT ? 'unknown' : answer.data
@@ -32,5 +33,5 @@ export async function grab(filter: Filter, card: IdCardInfo): Promise<Grabbed | 
       return code === 200 ? Boolean(row) : undefined
     },
   })
-  return found
+  return outcome === 'done' ? found : undefined
 }
