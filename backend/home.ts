@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { MenuItem } from '../src/records/menuItem.ts'
+import { careToDo, projectToDo } from './care/menu.ts'
 import { ok, open, type Area, type World } from './core.ts'
 import { evaluationMenu, evaluationToDo } from './evaluation/menu.ts'
 import { lonePages } from './lonePages.ts'
@@ -40,7 +41,7 @@ const menus: Menu[] = [
     icon: 'long-care',
     perms: 'care_hly',
     query: 'careOrderType=1',
-    undoNum: 3,
+    undoNum: careToDo('1'),
   },
   {
     key: 'long-care',
@@ -49,7 +50,7 @@ const menus: Menu[] = [
     icon: 'training',
     perms: 'care_hlpxs',
     query: 'careOrderType=2',
-    undoNum: 1,
+    undoNum: careToDo('2'),
   },
   {
     key: 'long-care',
@@ -89,6 +90,7 @@ const menus: Menu[] = [
     icon: 'home-visit',
     perms: 'project_hly',
     query: 'careOrderType=1',
+    undoNum: projectToDo('1'),
   },
   {
     key: 'home-visit',
@@ -97,6 +99,7 @@ const menus: Menu[] = [
     icon: 'training',
     perms: 'project_hlpxs',
     query: 'careOrderType=2',
+    undoNum: projectToDo('2'),
   },
   {
     key: 'home-visit',
