@@ -111,7 +111,10 @@ function dropNulls(record: object) {
 }
 
 async function readAnswer(response: Response, responseType?: 'text'): Promise<ApiResult> {
-  if (response.status === 401) return { code: 401 } // also from a gateway, whatever it writes
+  if (response.status === 401) {
+    const answer: Partial<ApiResult> | null = await response.json().catch(() => null) // a gateway writes what it likes
+    return { code: 401, msg: answer?.msg }
+  }
   if (GATEWAY_FAILURES.includes(response.status)) throw new RequestFailure('后端接口异常，请联系管理员')
   const text = await response.text()
   if (!text && response.ok) return {} as ApiResult

@@ -57,8 +57,8 @@ export function useLogin(page: Page, form: LoginForm, updated: () => Promise<unk
       const { data: record } = answer
       // not before: a login without any answer keeps the remembered account
       forgetUser({ keepWork: true }) // whose it is shows when somebody enters
-      if (answer.code !== 200) return void notice(answer.msg)
-      if (!record) return void notice('登录失败，请稍后再试')
+      if (answer.code !== 200 || !record)
+        return void notice((answer.code !== 200 && answer.msg) || '登录失败，请稍后再试')
       await keepLogin(form, record)
       close()
       await updated()
