@@ -31,10 +31,13 @@ export function writeLnglat(lng: number, lat: number): Promise<Response> {
   })
 }
 
+const isLoggedIn = () => Boolean($storage.get('token') && $storage.get('uid'))
+
 async function sample() {
-  if (!$storage.get('token') || !$storage.get('uid')) return
+  if (!isLoggedIn()) return
   try {
     const fix = await getFix()
+    if (!isLoggedIn()) return // a fix can take a minute: where somebody is who has logged out is nobody's business
     keepSample(fix)
     await writeLnglat(...wgs84togcj02(fix.longitude, fix.latitude))
   } catch {
