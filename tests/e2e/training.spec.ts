@@ -1,6 +1,6 @@
 /** A trainer's day, from the older list and from the home: signing in, by position or by the door plate, and signing out. */
 import type { Locator, Page } from '@playwright/test'
-import { expect, shown, test } from './app'
+import { call, expect, shown, test } from './app'
 import { choose, phonePhoto, record } from './hands'
 import { recordOf } from './visits'
 
@@ -36,6 +36,20 @@ test('a visit is signed in by position, recorded and signed out', async ({ page 
     evaluateScore: 5,
     actualContentDesc: expect.stringMatching(/./),
   })
+})
+
+test('a visit that another phone has signed out keeps its record, and the trainer reads so', async ({
+  page,
+}) => {
+  await openOlderList(page)
+  await execute(visitOf(page, '刘德顺'))
+  await record(page)
+  const { careOrderId } = await recordOf(page, '刘德顺', '2')
+  const proof = { base64: 'data:image/png;base64,AAAA', param: JSON.stringify({ evaluateScore: 2 }) }
+  const done = { voice: 'data:audio/mp3;base64,AAAA', actualContent: '1' }
+  await call(page, '/careorder/training/addSignOutPng', { careOrderId, ...proof, ...done })
+  await page.getByRole('button', { name: '签退', exact: true }).tap()
+  await expect(page.getByText('该工单之前已签退，以当时提交的内容为准')).toBeVisible()
 })
 
 test('a door plate proves a visit, with the position that was found for this visit alone', async ({

@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { accepted } from '@/flows/accepted'
 import { hasReached } from '@/flows/care/hasReached'
 import { findPlace } from '@/flows/sign/locate'
 import { trace } from '@/flows/sign/trace'
@@ -30,13 +31,23 @@ export interface TrainingRecord {
 export function useTrainingSignOut(visit: {
   order: () => CareOrder
   record: () => TrainingRecord
-  /** The back end has accepted a step; `isAsSent` unless the record has been changed since it was sent. */
-  reached: (implStatus: number, isAsSent: boolean) => void
+  /** The back end has accepted a step; `isOurs` unless it holds another record than the one that was sent. */
+  reached: (implStatus: number, isOurs: boolean) => void
 }): SignStep {
   const log = (line: string) => trace('[培训执行] ', line, String(visit.order().careOrderId))
-  /** The record that was sent last: a lost answer leaves the page open for changes. */
-  let sent: TrainingRecord | undefined
+  /** Another phone can sign out first; and after a lost answer the page is open for changes. */
+  let isOurs = true
   const isBooked = () => sameCode(visit.order().implStatus ?? BOOKED, BOOKED)
+
+  async function isSignedOut() {
+    const { careOrderId } = visit.order()
+    const answer = await accepted(() => api.execusInfo.custDetailByOrderId({ careOrderId }))
+    const { implStatus = BOOKED, evaluateScore = 0, actualContent = '' } = answer?.data ?? {}
+    const [entered, isHeld] = [visit.record(), Number(implStatus) === SIGNED_OUT]
+    isOurs =
+      !isHeld || (sameCode(evaluateScore, entered.evaluateScore) && actualContent === entered.actualContent)
+    return answer && isHeld
+  }
 
   function signInPhoto(base64: string) {
     const { evaluateScore } = visit.record()
@@ -46,7 +57,7 @@ export function useTrainingSignOut(visit: {
 
   function signOutPhoto(base64: string) {
     const { careCustId, careOrderId } = visit.order()
-    const { evaluateScore, voice, ...items } = (sent = visit.record())
+    const { evaluateScore, voice, ...items } = visit.record()
     return api.execusInfo.addSignOutPng({
       careCustId: careCustId!,
       careOrderId,
@@ -71,7 +82,7 @@ export function useTrainingSignOut(visit: {
       }),
     async check({ address, lnglat }) {
       const { careCustId, careOrderId, appointTime } = visit.order()
-      const { evaluateScore, voice, ...items } = (sent = visit.record())
+      const { evaluateScore, voice, ...items } = visit.record()
       try {
         return await api.trainDropIn.checkPosition({
           careCustId: careCustId!,
@@ -93,12 +104,12 @@ export function useTrainingSignOut(visit: {
     carriesRecord: true,
     surveyed: () => (isBooked() ? undefined : surveyedVisit(visit.order())),
     read: (answer) => (isBooked() ? readTrainingSignIn : readSignOut)(answer),
-    holds: () => hasReached(visit.order().careOrderId, SIGNED_OUT),
-    holdsPhoto: () => hasReached(visit.order().careOrderId, isBooked() ? SIGNED_IN : SIGNED_OUT),
+    holds: isSignedOut,
+    holdsPhoto: () => (isBooked() ? hasReached(visit.order().careOrderId, SIGNED_IN) : isSignedOut()),
     accepted(by) {
       const signsIn = by === 'photo' && isBooked()
       if (signsIn) notice('签到成功')
-      visit.reached(signsIn ? SIGNED_IN : SIGNED_OUT, JSON.stringify(sent) === JSON.stringify(visit.record()))
+      visit.reached(signsIn ? SIGNED_IN : SIGNED_OUT, isOurs)
     },
     refused: () => void (signOut.relocating = false),
   })
