@@ -97,6 +97,21 @@ test('a record counts as submitted when its answer is lost on the way', async ({
   await expect(page.getByRole('button', { name: '签退' })).toBeVisible()
 })
 
+test('what another phone has submitted does not pass for a record that never arrived', async ({ page }) => {
+  await openOrder(page, 'execute', '陈桂芳')
+  await enterVitals(page)
+  await page.getByText('洗发').tap()
+  await takeEvidence(page)
+  await page.route('**/careorder/nursing/implement', async (route) => {
+    const { actualContent: _, ...body } = route.request().postDataJSON()
+    await route.fetch({ postData: JSON.stringify({ ...body, actualContentDesc: '足部清洁' }) })
+    await route.abort()
+  })
+  await page.getByRole('button', { name: '提交' }).tap()
+  await expect(page.getByText('另一部手机已经提交，以那一次的内容为准')).toBeVisible()
+  await expect(shown(page).getByText('足部清洁')).toBeVisible()
+})
+
 test('a nurse whom the position check refuses signs in by a photo of the door plate', async ({ page }) => {
   await openOrder(page, 'execute', '王秀兰')
   await expect(page.getByText('定位超出500米，是否重新定位？')).toBeVisible()

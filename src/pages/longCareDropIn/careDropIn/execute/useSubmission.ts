@@ -10,10 +10,10 @@ import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { usePage } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 import { AUDIT_REFUSED, SERVED, SIGNED_IN } from '@/records/care/careOrder'
-import { checkVitals, SERVICE_RECORD_RULES } from '@/records/care/vitalSigns'
+import { checkVitals, numbersOf, SERVICE_RECORD_RULES } from '@/records/care/vitalSigns'
 import { sameCode } from '@/records/codes'
 import { recordChecks, SECTIONS } from './checks'
-import type { Visit } from './useVisit'
+import { loadOrder, type Visit } from './useVisit'
 import type { OrderPhotos } from './useOrderPhotos'
 
 /** Sends the service record, or the appeal against a refused audit, once nothing is missing. */
@@ -54,15 +54,16 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
       }
       const outcome = await takeStep({
         about: `visit/${careOrderId}`,
-        form: { ...body, evaluateScore: entries.stars, performerMark: entries.remark },
+        form: { ...record, ...numbersOf(entries.vitals), signature: entries.signature, voice: entries.voice },
         send: () => api.execute.submit(body),
         async holds(isSent) {
-          const { implStatus, evaluateScore, performerMark } =
-            (await accepted(() => api.execute.findCareOrderById({ careOrderId })))?.data ?? {}
-          return implStatus === undefined
-            ? undefined
-            : Number(implStatus) >= SERVED && isSent({ evaluateScore, performerMark })
+          const order = (await accepted(() => loadOrder(careOrderId)))?.data
+          if (!order) return undefined
+          const { implStatus, evaluateScore, performerMark, actualContent } = order
+          const told = { evaluateScore, performerMark, actualContent, ...numbersOf(order) }
+          return Number(implStatus) >= SERVED && isSent(told)
         },
+        maskText: '加载中',
         text: '提交成功',
         stored(isAsSent) {
           $storage.remove(careOrderId)
@@ -97,6 +98,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         form: body,
         send: () => api.hlyWorkOrder.applyForAppeal(body),
         holds: isAppealed,
+        maskText: '加载中',
         text: '申述提交成功',
         done: () => page.back(),
       })

@@ -5,20 +5,13 @@ import { useRecord } from '@/flows/useRecord'
 import { usePage } from '@/platform/pages'
 import { readJson } from '@/platform/query'
 import { $storage } from '@/platform/storage'
-import {
-  AUDIT_REFUSED,
-  BOOKED,
-  SERVED,
-  SIGNED_IN,
-  SIGNED_OUT,
-  type CareOrder,
-} from '@/records/care/careOrder'
+import { AUDIT_REFUSED, BOOKED, SERVED, SIGNED_OUT, type CareOrder } from '@/records/care/careOrder'
 import { noVitalSigns, vitalSignsOf, type VitalSigns } from '@/records/care/vitalSigns'
 import { sameCode, type Id } from '@/records/codes'
 import type { ApiResult } from '@/utils/request'
 
 /** The order's record, with what the plain order alone tells: how far it is, and one of the photo groups. */
-async function loadOrder(careOrderId: Id): Promise<ApiResult<CareOrder>> {
+export async function loadOrder(careOrderId: Id): Promise<ApiResult<CareOrder>> {
   const [detail, order] = await Promise.all([
     api.execute.getDetail({ careOrderId }),
     api.execute.findCareOrderById({ careOrderId }),
@@ -55,7 +48,7 @@ export function useVisit() {
     () =>
       viewOnly &&
       query.auditStatus === AUDIT_REFUSED &&
-      (!order.value || status.value === SIGNED_OUT) && // it may have been booked anew since
+      (!order.value || status.value >= SERVED) && // it may have been booked anew since
       sameCode(order.value?.auditStatus ?? AUDIT_REFUSED, AUDIT_REFUSED),
   )
   /** The record is with the back end: photos and recording stay as they are, unless they are appealed. */
@@ -71,7 +64,7 @@ export function useVisit() {
     entries.vitals = vitalSignsOf(data) ?? readJson<VitalSigns>($storage.get(careOrderId)) ?? noVitalSigns()
     entries.stars = Number(data.evaluateScore) || 5
     entries.voice = data.evaluateFile ?? ''
-    if (status.value === SIGNED_IN) return
+    if (status.value < SERVED) return
     entries.remark = data.performerMark ?? ''
     entries.signature = data.sign ?? ''
   }
