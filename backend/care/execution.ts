@@ -1,7 +1,7 @@
 import type { VitalSigns } from '../../src/records/care/vitalSigns.ts'
 import { fail, missing, ok, timeText, type Area } from '../core.ts'
 import { fileStore } from '../files.ts'
-import { photoGroups, type Order } from './caseload.ts'
+import { photoGroups, type Caseload, type Order } from './caseload.ts'
 import { careHandlers, readText } from './data.ts'
 import { orderDetail } from './orderViews.ts'
 import { fileIdOf } from '../files.ts'
@@ -41,6 +41,12 @@ export const execution: Area = (world) => {
   const { onOrder } = careHandlers(world)
   const store = world.use(fileStore)
 
+  /** Nothing more is recorded of a cancelled order. */
+  const onRecord = <B>(answer: (order: Order, body: B, work: Caseload) => unknown) =>
+    onOrder<B>((order, body, work) =>
+      order.careOrderStatus === '3' ? fail('该工单已取消') : answer(order, body, work),
+    )
+
   const detail = onOrder((order, _body, work) => ok(orderDetail(world, work, order)))
   const photosOf = (order: Order, group: keyof ReturnType<typeof photoGroups>) =>
     store.group(photoGroups(order)[group]).length
@@ -53,7 +59,7 @@ export const execution: Area = (world) => {
     'POST /careorder/order/findCareOrderById': detail,
     'POST /careorder/training/custDetailByOrderId': detail,
 
-    'POST /careorder/order/saveLifeInfo': onOrder<Partial<VitalSigns>>((order, body, work) => {
+    'POST /careorder/order/saveLifeInfo': onRecord<Partial<VitalSigns>>((order, body, work) => {
       if (order.implStatus === 0) return fail('请先签到')
       if (order.implStatus > 1) return fail('服务已提交，不能修改生命体征')
       if (!photosOf(order, 'preServicePicture')) return fail('请上传服务前照片')
@@ -64,7 +70,7 @@ export const execution: Area = (world) => {
     }),
 
     /** The older vital-signs page saves before the sign-in and leads on without a plan choice. */
-    'POST /careorder/nursing/orderUpdate': onOrder<Partial<VitalSigns>>((order, body) => {
+    'POST /careorder/nursing/orderUpdate': onRecord<Partial<VitalSigns>>((order, body) => {
       if (order.implStatus > 1) return fail('服务已提交，不能修改生命体征')
       if (!keepVitalSigns(order, body)) return fail('生命体征不完整')
       order.careOrderSignStatus = order.carePlanId ? '2' : '1'
@@ -74,7 +80,7 @@ export const execution: Area = (world) => {
       ok({ ...orderDetail(world, work, order), isSave: hasVitalSigns(order) }),
     ),
 
-    'POST /careorder/order/setCareOrderPlan': onOrder<{ carePlanId?: string }>((order, body, work) => {
+    'POST /careorder/order/setCareOrderPlan': onRecord<{ carePlanId?: string }>((order, body, work) => {
       const plan = work.plan(body.carePlanId)
       if (!plan || plan.careCustId !== order.careCustId) return fail('计划不存在')
       if (order.implStatus > 1) return fail('服务已提交，不能更换计划')
@@ -92,7 +98,7 @@ export const execution: Area = (world) => {
       return ok()
     }),
 
-    'POST /careorder/nursing/implement': onOrder<Partial<ServiceRecord>>((order, body) => {
+    'POST /careorder/nursing/implement': onRecord<Partial<ServiceRecord>>((order, body) => {
       if (order.implStatus === 0) return fail('请先签到')
       if (order.implStatus > 1) return fail('该工单已提交，请勿重复提交')
       const { evaluateScore, performerMark, ...vitals } = readText<Particulars>(body.param)
