@@ -13,8 +13,9 @@ const DUE_DAYS = 30
 /** What is bought month by month counts as interrupted after so many days. */
 export const PURCHASE_DAYS = 31
 
-const daysSince = (time: string) =>
-  Math.max(0, Math.floor((Date.now() - new Date(time.replace(' ', 'T')).getTime()) / 86_400_000))
+const daysFrom = (time: string) => (Date.now() - new Date(time.replace(' ', 'T')).getTime()) / 86_400_000
+const daysSince = (time: string) => Math.max(0, Math.floor(daysFrom(time)))
+const daysUntil = (time: string) => Math.ceil(-daysFrom(time))
 
 const nameDevices = (ids: string[], adapted: string[] = ids) =>
   [...new Set(ids)].map((astId) => ({
@@ -62,7 +63,7 @@ export function customerRow(book: Book, customer: Customer): AssistiveCustomerRo
     signOutTime: configuration?.signOutTime ?? null,
     lastDeliveryTime: configuration && daysSince(configuration.signOutTime!),
     endDate: end ?? null,
-    expirationTime: end ? -daysSince(end) : undefined,
+    expirationTime: end ? daysUntil(end) : undefined,
     recommendList: nameDevices(
       categories.map(({ astId }) => astId).filter((astId) => !had.includes(astId)),
       advised,

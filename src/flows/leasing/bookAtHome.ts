@@ -16,7 +16,7 @@ export async function bookAtHome(
 ): Promise<boolean> {
   const { custId } = customer
   const outcome = await takeStep({
-    about: `adaptationAtHome/${custId}`,
+    about: receivingOrderId ? `onlineOrder/${receivingOrderId}` : `visit/1/${custId}`,
     form: { appointTime },
     guard: true,
     send: (operIdentification) =>

@@ -1,15 +1,21 @@
 import { reactive, ref } from 'vue'
-import { takeStep, type Step } from '@/flows/steps/takeStep'
+import { doubtAbout } from '@/flows/steps/doubts'
+import type { Subject } from '@/flows/steps/subject'
+import type { Step } from '@/flows/steps/takeStep'
+import { useStep } from '@/flows/steps/useStep'
 import { storedFiles } from '@/flows/storedFiles'
 import { usePhotoQueue } from '@/flows/usePhotoQueue'
 import { filled, photoChecks, type Check } from '@/flows/form/checks'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
+import type { Id } from '@/records/codes'
 
 /**
  * The adapter hands devices in at a delivery point, whose staff signs for them; `<HandInProof>` asks for photo and
  * signature. `before` are the page's own checks.
  */
-export function useHandIn(before: () => Check<'point'>[] = () => []) {
+export function useHandIn(subject: Subject & { about: string }, before: () => Check<'point'>[] = () => []) {
+  const wasInDoubt = Boolean(doubtAbout(subject.about).read())
+  const step = useStep(subject)
   const photos = usePhotoQueue(['photos'], storedFiles)
   const signature = ref('')
   const form = useCheckedForm({
@@ -21,13 +27,14 @@ export function useHandIn(before: () => Check<'point'>[] = () => []) {
     ],
   })
 
-  const confirm = (step: Pick<Step, 'about' | 'send' | 'holds' | 'done'>) =>
-    form.submit(async () => {
-      const outcome = await takeStep({ ...step, maskText: '确认送达中', text: '确认送达成功' })
-      return outcome === 'done'
-    })
+  /** Photos are taken anew each time, but those of a delivery that is or may be confirmed are its proof. */
+  const begin = (bizId: Id, isConfirmed = false) =>
+    wasInDoubt || isConfirmed ? photos.load('photos', bizId) : photos.startEmpty('photos', bizId)
 
-  return reactive({ photos, signature, form, confirm })
+  const confirm = (delivery: Pick<Step, 'send' | 'done'>) =>
+    form.submit(() => step.run({ ...delivery, maskText: '确认送达中', text: '确认送达成功' }))
+
+  return reactive({ photos, signature, form, begin, confirm })
 }
 
 export type HandIn = ReturnType<typeof useHandIn>

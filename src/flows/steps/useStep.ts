@@ -1,6 +1,7 @@
 import { reactive, toValue, watch, type MaybeRefOrGetter } from 'vue'
 import { masked, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
+import { formatDate } from '@/utils/date'
 import { useSubmitLock } from '../useSubmitLock'
 import { stepSent } from './afterSteps'
 import { doubtAbout } from './doubts'
@@ -21,9 +22,12 @@ import { takeStep, type Step } from './takeStep'
  *
  *   <van-button :loading="step.busy" @click="submit">
  *
- * A function gives the subject where it is known only once something has been chosen.
+ * A function gives the subject where it is known only once something has been chosen. With `stored` it also has what
+ * follows when only the next opening of the page tells that the step is done.
  */
-export function useStep(subject: MaybeRefOrGetter<(Subject & { about: string }) | undefined>) {
+export function useStep(
+  subject: MaybeRefOrGetter<(Subject & { about: string } & Pick<Step, 'stored'>) | undefined>,
+) {
   const page = usePage()
   const { busy, run: locked } = useSubmitLock()
 
@@ -38,7 +42,9 @@ export function useStep(subject: MaybeRefOrGetter<(Subject & { about: string }) 
       return void notice(text, { ms: 4000 })
     }
     notice('') // of a load that has failed meanwhile
-    const message = '上一次已经提交成功，不用再填写。'
+    await toValue(subject)?.stored?.(true)
+    const time = formatDate(new Date(earlier.held.at), 'M月d日 HH:mm')
+    const message = `上一次已经提交成功（${time}），不用再填写。`
     const cancel = toValue(subject)?.count ? '再填一份' : '留在本页'
     if (await page.ask({ message, confirm: '返回', cancel })) await page.back()
   }

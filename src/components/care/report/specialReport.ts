@@ -47,12 +47,13 @@ export function reportName(
 
 const NEWEST = { pageNum: 1, pageSize: 50 }
 
-/** A report on a customer of a care line: their records of these days tell whether it has been filed. */
+/** A report on a customer of a care line, or the cancellation of one: their records of these days tell whether it has been filed. */
 export const careReport = (
   careCustId: Id,
   records: ReportRequests['records'],
+  cancels = false,
 ): Subject & { about: string } => ({
-  about: `report/${careCustId}`,
+  about: `report/${careCustId}${cancels ? '/cancellation' : ''}`,
   count: (isSent) =>
     listTells(
       records({ ...recordsQuery(careCustId, '', { ...firstPeriod(), name: '本周' }), ...NEWEST }),

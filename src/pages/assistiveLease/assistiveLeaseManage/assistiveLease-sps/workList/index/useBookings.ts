@@ -123,7 +123,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
     const message = `${custName} ${labelOf(WORK_ORDER_TYPES, workOrderType)} ${appointTime}`
     if (!(await page.ask({ title, message, confirm: '确认', cancel: '取消', warn: true }))) return
     await takeStep({
-      about: `deletion/${workOrderId}`,
+      about: `workOrder/${workOrderId}/deletion`,
       send: () => api.workList.removeOrder({ workOrderId }),
       holds: () => isOffWorkList(workOrderType, order),
       text: '删除成功',
