@@ -157,7 +157,7 @@ test('a refused order is appealed once, or booked anew', async () => {
 
 test('a special report deletes the booked orders and lasts until it is cancelled', async () => {
   const { custId: careCustId } = await orderOf('陈桂芳')
-  const report = { careCustId, reportType: 3, reportTime: at(0, '08:00:00'), urls: ['photo'] }
+  const report = { careCustId, reportType: 3, reportTime: at(-1, '08:00:00'), urls: ['photo'] }
   expect((await post('/nursing/reportingCheck', report)).data).toBe(true)
   await post('/nursing/reporting', report)
   expect(await orderOf('陈桂芳')).toBeUndefined()
