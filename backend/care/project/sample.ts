@@ -45,12 +45,15 @@ const FIRST_NUMBER = 700 // behind the customers of long-term care
 
 function client(work: Caseload, index: number): Client {
   const [project, ...row] = rows[index]!
+  const isNew = NEW.includes(row[0])
+  const { info, ...someone } = person(work, FIRST_NUMBER + index, row)
   return {
-    ...person(work, FIRST_NUMBER + index, row),
+    ...someone,
+    info: isNew ? { ...info, medicalPushTime: at(-2, '09:00:00') } : info,
     project: PROJECTS[project]!,
     benefit: BENEFITS[project]!,
     medicalProportion: index % 2 ? 80 : 70,
-    isNew: NEW.includes(row[0]),
+    isNew,
     services: {
       1: CATALOGUE[1].map(({ serviceItemId }) => String(serviceItemId)),
       2: CATALOGUE[2].map(({ serviceItemId }) => String(serviceItemId)),
