@@ -33,5 +33,5 @@ export interface BookingLine {
     visit: { day: string; time: string; submitNumber: string | number },
   ): Promise<ApiResult>
   /** What is said of a booking, and where it leads. */
-  booked(item: BookingItem): { message: string; road: Road; replace: boolean }
+  booked(item: BookingItem): { message: string; road: Road }
 }

@@ -63,6 +63,5 @@ export const homeVisitBooking: BookingLine = {
   booked: ({ isReschedule }) => ({
     message: isReschedule ? '重新预约成功' : '预约成功',
     road: { route: homeVisit.pages.home, query: {} },
-    replace: !!isReschedule || homeVisit.isNursing(),
   }),
 }

@@ -77,6 +77,5 @@ export const longCareBooking: BookingLine = {
   booked: () => ({
     message: '预约成功',
     road: { route: longCare.pages.home, query: { menuId: 156, careOrderType: longCare.orderType() } },
-    replace: longCare.isNursing(),
   }),
 }
