@@ -1,5 +1,5 @@
 /** What an ended session leaves to whom. */
-import { expect, openPages, openRoute, test } from './app'
+import { expect, openPages, openRoute, shown, test } from './app'
 import { logIn } from './hands'
 
 test('after an ended session its user goes on where it was, and nobody else finds anything of it', async ({
@@ -47,4 +47,21 @@ test('after an ended session its user goes on where it was, and nobody else find
   await logIn(page, '13800000008')
   await expect(form).toBeHidden()
   expect(await openPages(page)).toEqual(['pages/index/index'])
+})
+
+test('who has to choose a new password then goes on where the session ended', async ({ page }) => {
+  const open = await openPages(page)
+  await page.request.post('/api/auth/endSession')
+  await page.getByText('工作台').tap()
+  await page.getByText('忘记密码?').tap()
+  await page.getByPlaceholder('请输入手机号').fill('13800000001')
+  await page.getByText('获取验证码').tap()
+  await page.getByPlaceholder('请输入验证码').fill('246810')
+  const fields = shown(page).locator('[type=password]')
+  for (const field of await fields.all()) await field.fill('Orvanta2028')
+  await page.getByRole('button', { name: '修改密码' }).tap()
+  await expect(page.getByPlaceholder('请输入账号')).toBeVisible()
+  await logIn(page, '13800000001', 'Orvanta2028')
+  await expect(page.getByPlaceholder('请输入账号')).toBeHidden()
+  expect(await openPages(page)).toEqual(open)
 })
