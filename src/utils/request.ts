@@ -66,7 +66,7 @@ export const SERVICE_FAULT = '后端接口异常'
 
 export const isEnded = (answer: { code: number }) => answer.code === 401
 
-export const serverUrl = (path: string) => `${config.baseUrl.replace(/\/$/, '')}/${path.replace(/^\//, '')}`
+export const serverUrl = (path: string) => `${config.baseUrl}/${path.replace(/^\//, '')}`
 
 /** The last submission that was let through; the same address and method are refused for a moment. */
 let lastSubmission = ''
