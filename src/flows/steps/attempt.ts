@@ -1,5 +1,5 @@
 import { liftMasks, masked, notice } from '@/platform/feedback'
-import { ask, topPage } from '@/platform/pages'
+import { ask, topPage, type Question } from '@/platform/pages'
 import type { Try } from '@/records/doubt'
 import { isPrintedIn, printsOf } from '@/utils/fingerprint'
 import { isEnded, RequestFailure, SERVICE_FAULT, tellFault, type ApiResult } from '@/utils/request'
@@ -39,14 +39,24 @@ const drawNumber = () => 1 + Math.floor(Math.random() * (LIMIT - 1))
 /** What the back end says of a number that it has taken before. */
 const isRepetition = ({ msg = '' }: ApiResult) => /^请勿重复(提交|请求|操作)/.test(msg)
 
-/** Nobody can tell, and nothing guards against a repetition: the user decides. */
-async function agreesToRepeat(): Promise<boolean> {
+async function agrees(question: Question): Promise<boolean> {
   const cover = liftMasks()
-  const message = '还不知道上一次是否提交成功。现在再提交，可能会重复。'
-  const answer = await ask(topPage()!, { message, confirm: '仍然提交', cancel: '稍后再试', warn: true })
+  const answer = await ask(topPage()!, question)
   cover()
   return answer
 }
+
+/** Nobody can tell, and nothing guards against a repetition: the user decides. */
+const agreesToRepeat = () =>
+  agrees({
+    message: '还不知道上一次是否提交成功。现在再提交，可能会重复。',
+    confirm: '仍然提交',
+    cancel: '稍后再试',
+    warn: true,
+  })
+
+const wantsAnother = () =>
+  agrees({ message: '上一次已经提交成功。现在填写的也要提交吗？', confirm: '提交', cancel: '不提交' })
 
 /** The try that is about to be sent; undefined where the line is down, as the user has read. */
 async function prepare({ form = {}, clue, count }: Sending): Promise<Try | undefined> {
@@ -65,11 +75,15 @@ export async function attempt(step: Sending): Promise<Attempt> {
   const memory = doubtAbout(about)
   const doubt = memory.read()
   const doneAs = ({ sent }: Try): Attempt => ({ outcome: 'done', isOlder: !isPrintedIn(sent, form) })
+  /** The page in doubt has been left, and this one holds something else: no correction of what was sent there. */
+  const isAnother =
+    doubt && !topPage()?.doubts.has(about!) && !doubt.tries.some(({ sent }) => isPrintedIn(sent, form))
 
   const earlier = await settleDoubt(step)
-  if (earlier?.held) return doneAs(earlier.held)
-  const stands = earlier?.stands
-  if (stands && !guard && !(await agreesToRepeat())) return { outcome: 'unknown' }
+  if (earlier?.held && !(isAnother && (await wantsAnother()))) return doneAs(earlier.held)
+  if (earlier?.stands && (isAnother || !guard) && !(await agreesToRepeat()))
+    return { outcome: isAnother ? 'refused' : 'unknown' }
+  const stands = isAnother ? undefined : earlier?.stands
 
   const own = await prepare(step)
   if (!own) return { outcome: 'refused' }
@@ -101,11 +115,11 @@ export async function attempt(step: Sending): Promise<Attempt> {
     const answer = await (guard ? step.send(identification) : (step.send as () => Promise<ApiResult>)())
     const isOver = answer.code === 200 || isEnded(answer)
     const result = isOver ? undefined : await readRefusal(answer)
-    memory.write(isEnded(answer) ? stands : undefined)
+    memory.write(isEnded(answer) ? earlier?.stands : undefined)
     return result ?? { outcome: isEnded(answer) ? 'refused' : 'done', answer }
   } catch (error) {
     if (error instanceof RequestFailure && error.fate !== 'unsent') return readLoss(error)
-    memory.write(stands)
+    memory.write(earlier?.stands)
     if (!(error instanceof RequestFailure)) throw error
     return { outcome: 'refused', failure: error }
   }

@@ -67,6 +67,25 @@ test.each<[Way, number]>([
   expect(localStorage.doubts).toBe('{"":{}}')
 })
 
+test.each([
+  ['holds', held, '现在填写的也要提交吗'],
+  ['guard', cut, '可能会重复'],
+] as const)(
+  'known by "%s": another record, entered after the page was left in doubt, goes out too',
+  async (way, onQuestion, asked) => {
+    Object.assign(back, { onBooking: (one: object) => (book(one), cut()), onQuestion: cut })
+    await pass(step('9:00', way))
+    topPage()!.doubts.clear()
+    Object.assign(back, { onBooking: book, onQuestion })
+    const another = step('10:00', way)
+    await vi.advanceTimersByTimeAsync(1000)
+    const question = questions.get(topPage()!.id)!
+    expect(question.message).toContain(asked)
+    question.answer(true)
+    expect([(await pass(another)).notices, back.rows.length]).toEqual([['预约成功'], 2])
+  },
+)
+
 test("a refusal is believed, though a colleague's record looks the same", async () => {
   back.rows = [{ time: '9:00' }]
   back.onBooking = () => refuse('该客户已有未完成的工单')
