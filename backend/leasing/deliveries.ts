@@ -78,7 +78,8 @@ export const deliveries = (book: Tables) => {
       if (sale) sale.requestStatus = delivery.kind === 'return' ? '9' : '5'
       const isCentre = warehouse(warehouseId)!.kind === 'centre'
       const isReserved = delivery.kind === 'delivery'
-      if (!isReserved) book.move(1, warehouseId, lines, isCentre ? '1' : '4')
+      const isRecycled = delivery.kind === 'recycling'
+      if (!isReserved) book.move(1, warehouseId, lines, isRecycled && !isCentre ? '4' : '1')
       book.place(lines, isCentre ? '14' : isReserved ? '7' : '1', { warehouseId })
     },
 

@@ -6,7 +6,7 @@ interface CollectedOrder extends Pick<
   SaleOrder,
   'saleOrderNum' | 'custName' | 'documentNum' | 'deliveryPointName' | 'createTime'
 > {
-  bizRequisitionVoList: (Pick<SaleOrderLine, 'astName' | 'brand' | 'model' | 'spec' | 'unit'> & {
+  bizRequisitionVoList?: (Pick<SaleOrderLine, 'astName' | 'brand' | 'model' | 'spec' | 'unit'> & {
     receiveNum: number
   })[]
 }

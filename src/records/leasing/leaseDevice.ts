@@ -68,6 +68,7 @@ export const WAREHOUSE_UNIT_STATES: Labels = {
 
 /** A query value alone: the units that wait for disinfection at a centre. */
 export const AWAITING_DISINFECTION = 14
+export const DISINFECTED = 8
 
 export interface LeaseOperation {
   code: string

@@ -7,7 +7,9 @@ import { optionsOf } from '@/records/options'
 /** The disinfection centres as options, and the chosen one. */
 export function useCentres(loaded = () => {}) {
   const centreId = ref<Id>('')
-  const { record, load } = useRecord(() => api.warehouseList.getWarehouse(), { loaded: () => loaded() })
+  const { record, failed, load } = useRecord(() => api.warehouseList.getWarehouse(), {
+    loaded: () => loaded(),
+  })
   const centres = computed(() => optionsOf(record.value, 'warehouseName', 'warehouseId'))
-  return { centreId, centres, load }
+  return { centreId, centres, failed, load }
 }
