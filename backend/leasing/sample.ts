@@ -1,4 +1,6 @@
+import { photo } from '../care/samplePictures.ts'
 import type { World } from '../core.ts'
+import { fileStore } from '../files.ts'
 import type { Book } from './events.ts'
 import { CENTRAL } from './places.ts'
 import { products } from './products.ts'
@@ -42,7 +44,11 @@ export function fillBook(book: Book, world: World) {
     )
   }
   for (const [astProductId, count, operateStatus, warehouseId] of units) {
-    for (let index = 0; index < count; index++) book.addUnit(astProductId, { operateStatus, warehouseId })
+    for (let index = 0; index < count; index++) {
+      const { leaseId, updateTime } = book.addUnit(astProductId, { operateStatus, warehouseId })
+      if (operateStatus === '8')
+        world.use(fileStore).add(leaseId, 'photo.svg', photo('消毒过程', [updateTime], 190))
+    }
   }
   fillOrders(book, world)
   book.takeOut('601', devices('10111x3 10211x2'))
