@@ -1,6 +1,7 @@
 import { liftMasks, masked, notice } from '@/platform/feedback'
 import { ask, topPage, type Question } from '@/platform/pages'
 import type { Try } from '@/records/doubt'
+import { formatDate } from '@/utils/date'
 import { isPrintedIn, printsOf } from '@/utils/fingerprint'
 import { isEnded, RequestFailure, SERVICE_FAULT, tellFault, type ApiResult } from '@/utils/request'
 import { doubtAbout } from './doubts'
@@ -55,8 +56,12 @@ const agreesToRepeat = () =>
     warn: true,
   })
 
-const wantsAnother = () =>
-  agrees({ message: '上一次已经提交成功。现在填写的也要提交吗？', confirm: '提交', cancel: '不提交' })
+const wantsAnother = ({ at }: Try) =>
+  agrees({
+    message: `上一次已经提交成功（${formatDate(new Date(at), 'M月d日 HH:mm')}）。现在填写的也要提交吗？`,
+    confirm: '提交',
+    cancel: '不提交',
+  })
 
 /** The try that is about to be sent; undefined where the line is down, as the user has read. */
 async function prepare({ form = {}, clue, count }: Sending): Promise<Try | undefined> {
@@ -80,7 +85,7 @@ export async function attempt(step: Sending): Promise<Attempt> {
     doubt && !topPage()?.doubts.has(about!) && !doubt.tries.some(({ sent }) => isPrintedIn(sent, form))
 
   const earlier = await settleDoubt(step)
-  if (earlier?.held && !(isAnother && (await wantsAnother()))) return doneAs(earlier.held)
+  if (earlier?.held && !(isAnother && (await wantsAnother(earlier.held)))) return doneAs(earlier.held)
   if (earlier?.stands && (isAnother || !guard) && !(await agreesToRepeat()))
     return { outcome: isAnother ? 'refused' : 'unknown' }
   const stands = isAnother ? undefined : earlier?.stands
