@@ -23,7 +23,7 @@ export interface Grades {
 }
 
 /** What raises the grade above the one that the scores give. */
-export const CHANGE_BASES = [
+const CHANGE_BASES = [
   '处于昏迷状态者,直接评定为能力完全丧失(完全失能)',
   '确诊为痴呆(F00~F03)、精神科专科医生诊断的其他精神和行为障碍疾病(F04~F99),在原有能力级别上提高一个等级',
   '近 30 天内发生过 2次及以上照护风险事件(如跌倒、食、自杀、自伤、走失等),在原有能力级别上提高一个等级',
@@ -36,12 +36,12 @@ export const changeBases = ({ changeBasis }: Grades) => {
 
 export const hasBases = ({ templateType }: Grades) => !sameCode(templateType, 20)
 
-export const preliminaryLines = ({ preliminaryLevelScore, preliminaryDisabilityGrade }: Grades) => [
+const preliminaryLines = ({ preliminaryLevelScore, preliminaryDisabilityGrade }: Grades) => [
   `初步等级得分：${preliminaryLevelScore ?? ''}`,
   `初步等级：${preliminaryDisabilityGrade ?? ''}`,
 ]
 
-export const scoreLines = (scores: TemplateScore[] = []) =>
+const scoreLines = (scores: TemplateScore[] = []) =>
   scores.map(({ templateName, score }) => `${templateName}:${score ?? ''}`)
 
 /** The lines of a project's task list: what is only printed has no place on the phone. */
