@@ -8,7 +8,7 @@ import {
 import { fail, ok, type Area } from '../core.ts'
 import { fileStore } from '../files.ts'
 import { evaluationBook, type EvaluationOrder } from './book.ts'
-import { photoGroups } from './pictures.ts'
+import { photoGroups, signatureGroups } from './pictures.ts'
 import { results } from './results.ts'
 
 /** How far the evaluation of a work order is, step by step. */
@@ -41,10 +41,15 @@ export const grids: Area = (world) => {
       customHomePageDtoList: [
         ...questionnaires(order),
         ...steps,
-        { templateName: SIGNATURES, isCompleted: Boolean(order.completeTime) },
+        {
+          templateName: SIGNATURES,
+          isCompleted: Object.values(signatureGroups(order.workOrderId)).every(isStored),
+        },
       ],
     }
   }
+
+  const isStored = (id: string) => files.group(id).length > 0
 
   return {
     'POST /valuation/valuationResult/customValuationProjectApp': ({ body, user }) => {
@@ -56,7 +61,7 @@ export const grids: Area = (world) => {
     'POST /valuation/valuationResult/customValuationHomePage': ({ body, user }) => {
       const order = book.orderOf((body as { workOrderId?: string }).workOrderId)
       if (!order || !book.isOwn(order, user)) return fail('工单不存在或已移交')
-      const hasPhotos = Object.values(photoGroups(order.workOrderId)).some((id) => files.group(id).length)
+      const hasPhotos = Object.values(photoGroups(order.workOrderId)).some(isStored)
       return ok(page(order, [{ templateName: PHOTOS, isCompleted: hasPhotos }]))
     },
   }

@@ -89,12 +89,18 @@ test('a person is found by ID card, claimed, evaluated at home and graded', asyn
   await signAll(page)
   // signed out, but the signatures do not arrive: they alone are sent again
   await page.route('**/completeValuation', loseAnswer, { times: 1 })
-  await page.route('**/batchUploadFileByBase64', (route) => route.abort(), { times: 1 })
+  await page.route('**/batchUploadFileByBase64', (route) => route.abort(), { times: 2 })
   await doubleTap(button(page, '确认提交'))
   await expect(page.getByText(/没有成功，请再试一次|还不知道是否成功/)).toBeVisible()
   await page.evaluate(() => history.back())
   await expect(shown(page).getByText(/签名还没有保存/)).toBeVisible()
   await button(page, '留下').tap()
+  await button(page, '确认提交').tap()
+  await expect(page.getByText(/没有成功，请再试一次|还不知道是否成功/)).toBeVisible()
+  // and whoever leaves all the same can have them given anew
+  await page.evaluate(() => history.back())
+  await button(page, '离开').tap()
+  await signAll(page)
   await button(page, '确认提交').tap()
   await expect(page.getByText('提交成功')).toBeVisible()
 

@@ -2,16 +2,18 @@ import { ref, type Ref } from 'vue'
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import { listTells } from '@/flows/listTells'
+import type { Outcome } from '@/flows/steps/attempt'
 import { takeStep } from '@/flows/steps/takeStep'
 import { masked } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { given } from '@/platform/query'
 import type { BizFileGroup } from '@/records/bizFile'
 import { sameCode, type Id } from '@/records/codes'
+import { tellFault } from '@/utils/request'
 import { placeToSign } from './placeToSign'
 
 const IN_DOUBT = '还不知道评估和签名是否已保存。现在离开，签名会丢失，可能不能再补签'
-const NOT_STORED = '评估已完成，但签名还没有保存。现在离开，签名会丢失，也不能再补签'
+const NOT_STORED = '评估已完成，但签名还没有保存。现在离开，签名会丢失，可能不能再补签'
 
 /**
  * The end of an evaluation: the evaluator signs out, and the signatures are stored. After the first nothing leads back
@@ -41,9 +43,9 @@ export function useCompletion(signatures: Ref<string[]>) {
           (rows) => !rows.some(isOrder),
         )
 
-  async function signOut(): Promise<boolean> {
+  async function signOut(): Promise<Outcome | undefined> {
     const place = await masked('发起签退中', placeToSign)
-    if (!place) return false
+    if (!place) return undefined
     const outcome = await takeStep({
       about: `evaluation/${workOrderId}/signOut`,
       maskText: '发起签退中',
@@ -51,7 +53,8 @@ export function useCompletion(signatures: Ref<string[]>) {
       holds: isComplete,
       inDoubt: IN_DOUBT,
     })
-    return (isSignedOut.value = outcome === 'done')
+    isSignedOut.value = outcome === 'done'
+    return outcome
   }
 
   const { getPhoto } = api.projectBasedUploadPhoto
@@ -79,13 +82,27 @@ export function useCompletion(signatures: Ref<string[]>) {
     return outcome === 'done'
   }
 
+  async function findMissing(groups: Id[]) {
+    const answer = await accepted(() => getPhoto(groups))
+    return answer && emptyOf(groups, answer.data)
+  }
+
   return {
     isSignedOut,
     /** True once both are done, and the page is left; `groups` are those of the signatures, in their order. */
     async complete(groups: Id[]): Promise<boolean> {
-      if (!isSignedOut.value) return (await signOut()) && store(groups, groups)
-      const answer = await accepted(() => getPhoto(groups))
-      return answer ? store(groups, emptyOf(groups, answer.data)) : false
+      if (isSignedOut.value) {
+        const missing = await findMissing(groups)
+        return missing ? store(groups, missing) : false
+      }
+      const outcome = await signOut()
+      if (outcome === 'done') return store(groups, groups)
+      // refused as complete: whoever left before the signatures were stored can still hand in what is missing
+      if (outcome !== 'refused' || !projectId || !(await isComplete().catch(tellFault))) return false
+      const missing = await findMissing(groups)
+      if (!missing?.length) return false
+      isSignedOut.value = true
+      return store(groups, missing)
     },
   }
 }
