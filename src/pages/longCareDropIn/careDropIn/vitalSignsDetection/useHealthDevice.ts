@@ -24,7 +24,9 @@ export function useHealthDevice() {
     if (!imei) await findDevice()
     if (!imei) return void notice('请先绑定设备', { ms: 3000 })
     const request = { appId: uid, timestamp: Date.now(), imei }
-    const values = await getQuiloDevice(request, signInTime).catch((error) => console.warn('device:', error))
+    const values = await getQuiloDevice(request, signInTime).catch((error) =>
+      console.warn('Quilo Response Error:', error),
+    )
     if (!values) return undefined
     if (!values.measureTime) return void notice('无法获取到设备数据', { ms: 3000 })
     return {
