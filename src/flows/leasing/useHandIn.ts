@@ -1,19 +1,23 @@
 import { reactive, ref } from 'vue'
 import { doubtAbout } from '@/flows/steps/doubts'
-import type { Subject } from '@/flows/steps/subject'
 import type { Step } from '@/flows/steps/takeStep'
 import { useStep } from '@/flows/steps/useStep'
 import { storedFiles } from '@/flows/storedFiles'
 import { usePhotoQueue } from '@/flows/usePhotoQueue'
 import { filled, photoChecks, type Check } from '@/flows/form/checks'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
+import { usePage } from '@/platform/pages'
 import type { Id } from '@/records/codes'
 
 /**
  * The adapter hands devices in at a delivery point, whose staff signs for them; `<HandInProof>` asks for photo and
  * signature. `before` are the page's own checks.
  */
-export function useHandIn(subject: Subject & { about: string }, before: () => Check<'point'>[] = () => []) {
+export function useHandIn(
+  subject: { about: string; holds: () => Promise<boolean | undefined> },
+  before: () => Check<'point'>[] = () => [],
+) {
+  const page = usePage()
   const wasInDoubt = Boolean(doubtAbout(subject.about).read())
   const step = useStep(subject)
   const photos = usePhotoQueue(['photos'], storedFiles)
@@ -31,8 +35,14 @@ export function useHandIn(subject: Subject & { about: string }, before: () => Ch
   const begin = (bizId: Id, isConfirmed = false) =>
     wasInDoubt || isConfirmed ? photos.load('photos', bizId) : photos.startEmpty('photos', bizId)
 
-  const confirm = (delivery: Pick<Step, 'send' | 'done'>) =>
-    form.submit(() => step.run({ ...delivery, maskText: '确认送达中', text: '确认送达成功' }))
+  const confirm = (delivery: Pick<Step, 'form' | 'send'>) =>
+    form.submit(async () => {
+      const words = { maskText: '确认送达中', text: '确认送达成功' }
+      if (await step.run({ ...delivery, ...words, done: () => page.back() })) return
+      const isInDoubt = doubtAbout(subject.about).read()
+      // a colleague was quicker, as the user reads: what was entered here is of no use
+      if (!isInDoubt && (await subject.holds().catch(() => false))) await page.back()
+    })
 
   return reactive({ photos, signature, form, begin, confirm })
 }

@@ -106,6 +106,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
       submit: (reason) =>
         isDone({
           about: `end/${workOrderType}/${custId}`,
+          form: { reason },
           send: () =>
             sameCode(workOrderType, ADAPTATION)
               ? api.reservation.adaptGiveUp({ custId, giveupReason: reason })

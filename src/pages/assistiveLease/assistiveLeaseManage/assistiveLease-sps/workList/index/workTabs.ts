@@ -4,7 +4,7 @@ import { ALL } from '@/records/options'
 /** The tabs of the work list, by the number under which they are asked for. */
 export const TO_CONFIRM = 4
 export const TO_BOOK = 0
-export const ADAPTATIONS = 1
+const ADAPTATIONS = 1
 export const CONFIGURATIONS = 2
 export const RECYCLINGS = 3
 
