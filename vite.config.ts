@@ -42,6 +42,24 @@ const ownIcons: Plugin = {
       : undefined,
 }
 
+const START = fileURLToPath(new URL('./index.html', import.meta.url))
+
+/**
+ * What the start needs, the browser compiles while the file arrives, not piece by piece while the form is drawn. Browsers
+ * that don't know the line take it for the comment that it is.
+ */
+const compiledOnArrival: Plugin = {
+  name: 'compiled-on-arrival',
+  generateBundle: {
+    order: 'post', // it has to be the file's first line
+    handler(_, files) {
+      for (const file of Object.values(files))
+        if ('code' in file && file.facadeModuleId === START)
+          file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
+    },
+  },
+}
+
 /** What whoever deploys a build has to know. */
 function tellDeployer(settings: Record<string, string>, policy: string) {
   const samples = parseEnv(readFileSync('.env', 'utf8'))
@@ -100,6 +118,7 @@ export default defineConfig(({ mode, command }) => {
     plugins: [
       vue(),
       ownIcons,
+      compiledOnArrival,
       components({ dts: false, dirs: [], resolvers: [VantResolver({ importStyle: !process.env.VITEST })] }),
       ...(process.env.VITEST ? [] : [localBackend(), sampleAccounts()]),
     ],

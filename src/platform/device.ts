@@ -26,10 +26,18 @@ export function systemInfo(): SystemInfo {
 
 export const isOnline = () => navigator.onLine !== false
 
+/** The first screen has been drawn, or nobody is looking. Browsers are idle even before that, while they wait for a frame. */
+const firstDrawn = new Promise<void>((resolve) => {
+  requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(resolve)))
+  setTimeout(resolve, 3000)
+})
+
 /** Runs a task once the screen has nothing better to do. */
 export const whenIdle = (task: () => void) =>
-  void (typeof requestIdleCallback === 'function'
-    ? requestIdleCallback(task, { timeout: 3000 })
-    : setTimeout(task, 500))
+  void firstDrawn.then(() =>
+    typeof requestIdleCallback === 'function'
+      ? requestIdleCallback(task, { timeout: 3000 })
+      : setTimeout(task, 500),
+  )
 
 export const restartApplication = () => location.reload()

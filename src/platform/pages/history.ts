@@ -44,7 +44,6 @@ function backKey(quitRoute: string, entries: number) {
 /** `quitRoute` is the page on which the back key ends the application, whatever stands below. */
 export function installHistory(quitRoute: string) {
   depth = depthOf(history.state) // entries of an earlier run serve on
-  showAddress()
   addEventListener('click', addEntries, true)
   addEventListener('beforeunload', (event) => stack.some(lossOf) && event.preventDefault())
   addEventListener('popstate', ({ state }) => {
