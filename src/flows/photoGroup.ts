@@ -42,12 +42,13 @@ export function letGo(photo: PhotoItem) {
 
 /** The photos of one file group, on the screen and at the back end. They are sent one at a time. */
 export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl, clear }: PhotoRequests) {
-  /**
-   * Files that the back end is known to hold, by their ids as texts: its endpoints write them as numbers or texts.
-   * Undefined when it has refused to tell them: any file could be an older one.
-   */
-  let known: Set<string> | undefined = new Set()
+  /** Files that the back end is known to hold, by their ids as texts: its endpoints write them as numbers or texts. */
+  const known = new Set<string>()
+  /** These are all. While the back end refuses to tell, an unseen file could be an older one. */
+  let knowsAll = !list
   const removed = new WeakSet<PhotoItem>()
+  /** Files that are deleted, by their ids: a list that was asked for before still has them. */
+  const deleted = new Set<string>()
   /** The photo that is on its way, or whose answer was lost: it may have arrived. */
   let open: PhotoItem | undefined
   /** What the group begins with; photos wait for it. False when no answer came: the next photo asks again. */
@@ -62,16 +63,18 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
 
   /** Of the files that the back end holds, the one that nobody has seen is the photo whose answer has not come. */
   function findArrived(files: StoredPhoto[]) {
-    const seen = known
-    const arrived = seen && files.find(({ bizFileId }) => !seen.has(String(bizFileId)))
-    if (open && arrived) settle(open, arrived)
-    known = new Set([...(seen ?? []), ...files.map(({ bizFileId }) => String(bizFileId))])
+    const arrived = files.find(({ bizFileId }) => !known.has(String(bizFileId)))
+    if (open && arrived && knowsAll) settle(open, arrived)
+    files.forEach(({ bizFileId }) => known.add(String(bizFileId)))
+    knowsAll = true
   }
 
   function settle(photo: PhotoItem, stored: StoredPhoto) {
     if (isStored(photo)) return
     open = undefined
-    known?.add(String(stored.bizFileId))
+    known.add(String(stored.bizFileId))
+    const isListed = (other: PhotoItem) => sameCode(other.bizFileId, stored.bizFileId)
+    group.items = group.items.filter((other) => !isListed(other))
     Object.assign(photo, stored, { status: 'success', message: '', reason: undefined })
     if (removed.has(photo)) void withdraw(photo)
   }
@@ -79,8 +82,9 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   const wasSentHere = ({ status }: PhotoItem) => Boolean(status)
 
   /** Shows what is stored. Photos not stored yet stay, and those that have arrived since the back end looked. */
-  function show(files: StoredPhoto[]) {
-    findArrived(files)
+  function show(listed: StoredPhoto[]) {
+    findArrived(listed)
+    const files = listed.filter(({ bizFileId }) => !deleted.has(String(bizFileId)))
     group.items.filter(isStored).forEach(letGo)
     const isListed = (photo: PhotoItem) => files.some(({ bizFileId }) => sameCode(bizFileId, photo.bizFileId))
     group.items = [
@@ -90,6 +94,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   }
 
   function load(bizId: Id | undefined, files?: StoredPhoto[]) {
+    knowsAll &&= sameCode(bizId, group.bizId)
     group.bizId = bizId
     group.unread = false
     if (files || !bizId || !list) return void show(files ?? [])
@@ -101,7 +106,6 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
       })
       if (answer.code === 200) return show(answer.data ?? [])
       group.unread = true
-      if (!known?.size) known = undefined
       void notice(answer.msg)
     })
   }
@@ -111,7 +115,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     Object.assign(group, { bizId, anew: true })
     return start(async () => {
       const answer = await clear?.(bizId)
-      if (answer && answer.code !== 200) known = undefined
+      knowsAll = !answer || answer.code === 200
     })
   }
 
@@ -139,6 +143,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     if (isStored(photo)) return
     const { items, most = Infinity } = group
     if (items.filter(isStored).length >= most) return fail(photo, `最多${most}张照片`)
+    if (open) knowsAll = false // an unseen file could be the last photo
     open = photo
     const answer = await upload(file, group.bizId, photo.source!).catch(() => NO_ANSWER)
     if (answer.code === 200 && answer.data?.url) return settle(photo, answer.data)
@@ -174,12 +179,20 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
         : undefined
     })
 
+  function takeAway(photo: PhotoItem) {
+    letGo(photo)
+    if (photo.bizFileId) deleted.add(String(photo.bizFileId))
+    group.items = group.items.filter(
+      (other) => other !== photo && !sameCode(other.bizFileId, photo.bizFileId),
+    )
+  }
+
   /** A photo that was removed while it was sent leaves the back end too; else the user sees that it is still there. */
   async function withdraw(photo: PhotoItem) {
     const answer = await deletionOf(photo)?.().catch(() => undefined)
-    if (answer?.code === 200) return
+    if (answer?.code === 200 || (await isGone(photo)?.().catch(() => false))) return takeAway(photo)
     removed.delete(photo)
-    group.items.push(photo)
+    if (!group.items.some(({ bizFileId }) => sameCode(bizFileId, photo.bizFileId))) group.items.push(photo)
     void notice('照片删除失败，请重新删除')
   }
 
@@ -194,8 +207,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     // what is deleted by its address belongs to nothing yet: left behind, it shows nowhere
     if (outcome === 'refused' || (outcome === 'unknown' && !removeUrl)) return false
     removed.add(photo)
-    letGo(photo)
-    group.items = group.items.filter((other) => other !== photo)
+    takeAway(photo)
     return true
   }
 

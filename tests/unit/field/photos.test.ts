@@ -278,6 +278,19 @@ test('a refusal to list them does not mean that a photo has not arrived', async 
   expect(stored).toEqual(['a'])
 })
 
+test('a list that was asked for before does not bring a deleted photo back', async () => {
+  const { requests } = backEnd()
+  const { queue } = makeQueue(requests.upload, requests)
+  await queue.load('before', 'group')
+  queue.add('before', [photo('a')])
+  await settled(queue)
+  const older = await requests.list('group')
+  requests.list.mockResolvedValueOnce(older)
+  await queue.removeAt('before', 0)
+  await queue.load('before', 'group')
+  expect(queue.groups.before.items).toEqual([])
+})
+
 test.each(['while it is sent', 'after its answer was lost'])(
   'a wrong photo that is removed %s leaves the back end too',
   async (when) => {
