@@ -5,7 +5,7 @@ import { formatDate } from '@/utils/date'
 import { isPrintedIn, printsOf } from '@/utils/fingerprint'
 import { isEnded, RequestFailure, SERVICE_FAULT, tellFault, type ApiResult } from '@/utils/request'
 import { doubtAbout } from './doubts'
-import { findHeld, findSoon, settleDoubt, type Subject } from './subject'
+import { findHeld, findSoon, isUnsettled, settleDoubt, type Subject } from './subject'
 
 /** Done: the back end holds it. Refused: it does not, and the user knows why. Unknown: nobody can tell yet. */
 export type Outcome = 'done' | 'refused' | 'unknown'
@@ -90,8 +90,11 @@ export async function attempt(step: Sending): Promise<Attempt> {
     return { outcome: isAnother ? 'refused' : 'unknown' }
   const stands = isAnother ? undefined : earlier?.stands
 
+  /** Nothing has gone out: what was in doubt before still is. */
+  const unsent = stands ? 'unknown' : 'refused'
+
   const own = await prepare(step)
-  if (!own) return { outcome: 'refused' }
+  if (!own) return { outcome: unsent }
   const tries = [...(stands?.tries ?? []), own]
   const isRepeated = doubt && (stands || isPrintedIn(doubt.tries.at(-1)!.sent, form))
   const number = isRepeated ? doubt.number : drawNumber()
@@ -100,8 +103,10 @@ export async function attempt(step: Sending): Promise<Attempt> {
   async function readRefusal(answer: ApiResult): Promise<Attempt> {
     if (guard && isRepetition(answer)) return doneAs(tries[0]!)
     const mayBeDone = stands || answer.msg === SERVICE_FAULT || step.mayBeDone?.(answer)
-    const held = mayBeDone && (await findHeld(step, tries))
-    return held ? doneAs(held) : { outcome: 'refused', answer }
+    const held = mayBeDone ? await findHeld(step, tries) : false
+    if (held) return doneAs(held)
+    const canBeLearnt = guard || step.holds || step.count
+    return { outcome: canBeLearnt && isUnsettled(held, tries) ? 'unknown' : 'refused', answer }
   }
 
   async function readLoss(failure: RequestFailure): Promise<Attempt> {
@@ -118,14 +123,16 @@ export async function attempt(step: Sending): Promise<Attempt> {
   try {
     const identification = guard === true ? number : `${number}${guard}`
     const answer = await (guard ? step.send(identification) : (step.send as () => Promise<ApiResult>)())
+    own.open = false
     const isOver = answer.code === 200 || isEnded(answer)
     const result = isOver ? undefined : await readRefusal(answer)
-    memory.write(isEnded(answer) ? earlier?.stands : undefined)
+    const isInDoubt = result?.outcome === 'unknown'
+    memory.write(isEnded(answer) ? earlier?.stands : isInDoubt ? { number, tries } : undefined)
     return result ?? { outcome: isEnded(answer) ? 'refused' : 'done', answer }
   } catch (error) {
     if (error instanceof RequestFailure && error.fate !== 'unsent') return readLoss(error)
     memory.write(earlier?.stands)
     if (!(error instanceof RequestFailure)) throw error
-    return { outcome: 'refused', failure: error }
+    return { outcome: unsent, failure: error }
   }
 }

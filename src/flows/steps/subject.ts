@@ -59,6 +59,10 @@ export async function findSoon(subject: Subject, tries: Try[]) {
 const LATEST = 60_000
 const isUnderWay = ({ open, at }: Try) => open && Date.now() - at < LATEST
 
+/** Whether `findHeld` leaves open what has become of the tries: one that is not there can still arrive. */
+export const isUnsettled = (held: Try | false | undefined, tries: Try[]) =>
+  held === undefined || (!held && tries.some(isUnderWay))
+
 /** What has become of a step whose answer was lost earlier; undefined when there is none. */
 export async function settleDoubt(
   subject: Subject,
@@ -67,7 +71,7 @@ export async function settleDoubt(
   const doubt = memory.read()
   if (!doubt) return undefined
   const held = await findHeld(subject, doubt.tries)
-  if (held === undefined || (!held && doubt.tries.some(isUnderWay))) return { stands: doubt }
+  if (isUnsettled(held, doubt.tries)) return { stands: doubt }
   memory.write()
   return { held }
 }

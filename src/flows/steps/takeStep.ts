@@ -1,6 +1,6 @@
 import { masked, tellOutcome } from '@/platform/feedback'
 import { topPage } from '@/platform/pages'
-import { isEnded, type ApiResult } from '@/utils/request'
+import { isEnded, SERVICE_FAULT, type ApiResult } from '@/utils/request'
 import { stepSent } from './afterSteps'
 import { attempt, type Attempt, type Outcome, type Sending } from './attempt'
 
@@ -21,6 +21,7 @@ export interface Step extends Sending {
 export const CHANGED_SINCE = '上一次提交已成功，之后的修改没有保存'
 const NOT_DONE = '网络不稳，没有成功，请再试一次'
 const UNKNOWN = '网络不稳，还不知道是否成功'
+const FAULT_IN_DOUBT = `${SERVICE_FAULT}，还不知道是否成功。请稍后再试一次，不会重复`
 const IN_DOUBT = '还不知道是否提交成功。'
 
 /** While nobody knows what has become of a step; nothing more is promised where the next try cannot learn it either. */
@@ -33,7 +34,9 @@ export const whileUnknown = ({ guard, holds, count }: Pick<Step, 'guard' | 'hold
     : { notice: UNKNOWN, leaving: IN_DOUBT }
 
 function tellWhy({ outcome, answer, failure }: Attempt, step: Step) {
-  if (answer) return isEnded(answer) || tellOutcome(answer.msg)
+  if (answer && isEnded(answer)) return
+  if (outcome === 'unknown' && answer?.msg === SERVICE_FAULT) return tellOutcome(FAULT_IN_DOUBT, 5000)
+  if (answer) return tellOutcome(answer.msg)
   if (!failure || failure.fate === 'unsent' || !(step.about || step.holds)) return // the request client has told
   if (outcome === 'refused') tellOutcome(NOT_DONE)
   else tellOutcome(whileUnknown(step).notice, 5000)

@@ -86,6 +86,21 @@ test.each([
   },
 )
 
+test.each<Way>(['holds', 'count', 'guard'])(
+  'known by "%s": a fault of the service stays in doubt while nobody can tell what it has done',
+  async (way) => {
+    back.onBooking = (one) => (book(one), refuse())
+    back.onQuestion = way === 'count' ? vi.fn(cut).mockImplementationOnce(held as never) : cut
+    const { result, notices } = await pass(step('9:00', way))
+    expect([result, notices]).toEqual([
+      'unknown',
+      ['后端接口异常，还不知道是否成功。请稍后再试一次，不会重复'],
+    ])
+    Object.assign(back, { onBooking: book, onQuestion: held })
+    expect([(await pass(step('9:00', way))).result, back.rows.length]).toEqual(['done', 1])
+  },
+)
+
 test("a refusal is believed, though a colleague's record looks the same", async () => {
   back.rows = [{ time: '9:00' }]
   back.onBooking = () => refuse('该客户已有未完成的工单')
