@@ -11,8 +11,11 @@ const LOGIN_PAGE = '/pages/login/index'
 const WORK = ['roleKey', 'actualContentList', 'lifeDataInfo', 'AiChatData'] as const
 const USER = ['userId', 'uid', 'uname', 'nickName', 'password', 'isRemember', 'isAgree', 'roleName'] as const
 
-/** What is typed of customers and not sent yet outlives a logout; an order's vital signs stand under its number. */
-const isEntry = (key: string) => ['lifeData', 'addClueInfo'].includes(key) || /^\d+$/.test(key)
+/**
+ * What outlives its user's logout: what is typed of customers and not sent yet, the vital signs of an order under its
+ * number, and the care project chosen.
+ */
+const isEntry = (key: string) => ['lifeData', 'addClueInfo', 'projectId'].includes(key) || /^\d+$/.test(key)
 
 function forgetEntriesOfOthers(uid: Id) {
   const author = $storage.get('enteredBy') ?? owner
