@@ -79,6 +79,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
           const said = role.remark ? { evaluateScore, performerMark } : { evaluateScore }
           return Number(careOrderStatus) >= Number(PROJECT.submitted) && isSent(said)
         },
+        maskText: '加载中',
         text: '提交成功',
         stored(isAsSent) {
           forgetLifeData({ careOrderId, careCustName: visit.record!.customer.careCustName })
@@ -108,6 +109,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         form: body,
         send: () => api.homeVisitHlyWorkOrder.applyForAppeal(body),
         holds: () => isAppealed(homeVisit, { careOrderId, careCustName, projectId }),
+        maskText: '加载中',
         text: '申述提交成功',
         done: () => page.back(),
       })
