@@ -7,8 +7,10 @@ import { setAccountManagement } from './editAccount'
 
 const LOGIN_PAGE = '/pages/login/index'
 
+/** What the last home menu has told of the user's rights. */
+const GRANTS = ['SETSHOWAIQA', 'SHOWCRM', 'SHOWRANKING'] as const
 /** What the visits that are open go on with after their user has logged in again. */
-const WORK = ['roleKey', 'actualContentList', 'lifeDataInfo', 'AiChatData'] as const
+const WORK = ['roleKey', 'actualContentList', 'lifeDataInfo', 'AiChatData', ...GRANTS] as const
 const USER = ['userId', 'uid', 'uname', 'nickName', 'password', 'isRemember', 'isAgree', 'roleName'] as const
 
 /**

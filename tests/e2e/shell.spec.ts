@@ -91,3 +91,12 @@ test('what a lost network keeps back can be asked for again, from the first file
   await again.tap()
   await expect(page.getByText('数据看板')).toBeVisible()
 })
+
+test('a menu that does not load takes no role away', async ({ page }) => {
+  await expect(page.getByText('CRM管理')).toBeVisible()
+  await page.route('**/menu/homePage', (route) => route.abort())
+  await page.reload()
+  await page.getByText('工作台').tap()
+  await page.getByRole('button', { name: 'CRM' }).tap()
+  await expect(page.locator('[data-route="pages/crmManage/index"]')).toBeVisible()
+})
