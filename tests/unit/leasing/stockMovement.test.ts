@@ -17,12 +17,16 @@ const card = {
   specList: [node('L', '夜用')],
 } as ListedCard
 
+const BEFORE = '2027-01-04 09:00:00'
+
 test.each([
   ['the same', {}, 'done'],
   ['another size of it', { spec: 'M' }, 'refused'],
   ['two packs', { operateNum: 2 }, 'refused'],
+  ['only the same of the day before', { createTime: BEFORE }, 'refused'],
 ])('a pack was taken, its answer lost; the history tells since of %s', async (_, row, told) => {
   const movement = {
+    createTime: '2027-01-05 09:00:00',
     operateType: '3',
     operateNum: 1,
     astName: '成人纸尿裤',
@@ -31,7 +35,7 @@ test.each([
     spec: 'L',
   }
   vi.spyOn(api.operationDetail, 'getOperationDetail')
-    .mockResolvedValueOnce({ code: 200, rows: [] })
+    .mockResolvedValueOnce({ code: 200, rows: [{ ...movement, createTime: BEFORE } as StockOperation] })
     .mockResolvedValue({ code: 200, rows: [{ ...movement, ...row } as StockOperation] })
   const outcome = await takeStep({
     ...stockMovement('601'),

@@ -25,15 +25,25 @@ const lineOf = ({ astName, brand, model, spec, operateNum, nuiqueCode }: StockOp
 function movementsIn(rows: StockOperation[]) {
   const groups: Record<string, StockOperation[]> = {}
   for (const row of rows) (groups[`${row.createTime} ${row.operateType}`] ??= []).push(row)
-  return Object.values(groups).map((lines) => movement(lines[0]!.operateType, lines.map(lineOf)))
+  return Object.values(groups).map((lines) => {
+    const { createTime, operateType } = lines[0]!
+    return { createTime, moved: movement(operateType, lines.map(lineOf)) }
+  })
 }
 
-/** Devices that leave a warehouse or come back to it: its history tells whether they have. */
+/**
+ * Devices that leave a warehouse or come back to it: its history tells whether they have. The same is moved every day, so
+ * the time of the last such movement counts: how many there are changes when older ones leave the page.
+ */
 export const stockMovement = (warehouseId: Id): Subject & { about: string } => ({
   about: `stock/${warehouseId}`,
   count: (isSent) =>
     listTells(
       api.operationDetail.getOperationDetail({ warehouseId, pageNum: 1, pageSize: 50 }),
-      (rows) => movementsIn(rows).filter(isSent).length,
+      (rows) =>
+        movementsIn(rows)
+          .flatMap(({ createTime, moved }) => (isSent(moved) ? createTime : []))
+          .sort()
+          .at(-1) ?? '',
     ),
 })
