@@ -118,7 +118,7 @@ test.describe('of an evaluation', () => {
       await button(page, '其他情况').tap()
       await button(page, '确认提交').tap()
       await expect(page.getByText('该老人确定已昏迷，是否结束后期评估，评定为完全失能？')).toBeVisible()
-      await button(page, '确定').tap()
+      await button(page, '确认').tap()
       await expect(page.getByText('出生日期还未填写')).toBeVisible()
 
       await button(page, '基本信息').tap()
@@ -126,7 +126,7 @@ test.describe('of an evaluation', () => {
       await button(page, '确定').tap()
       await button(page, '其他情况').tap()
       await button(page, '确认提交').tap()
-      await button(page, '确定').tap()
+      await button(page, '确认').tap()
       await expect.poll(() => openPages(page)).toHaveLength(1)
 
       // a tap on the chosen option takes it back, but not as the first one

@@ -69,7 +69,7 @@ export function useEvaluation(form: EvaluationForm) {
   async function mayBeSent() {
     const wrong = boundFault(groups.value)
     if (wrong) return faults.tell(wrong)
-    if (isInComa(groups.value) && !(await page.ask({ message: COMA, confirm: '确定', cancel: '取消' })))
+    if (isInComa(groups.value) && !(await page.ask({ message: COMA, confirm: '确认', cancel: '取消' })))
       return
     const missing = missingAnswers(groups.value, form)
     return missing ? faults.tell(missing) : true
