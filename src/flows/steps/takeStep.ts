@@ -61,8 +61,8 @@ export async function takeStep({ maskText = '提交中', ...step }: Step): Promi
   const result = await masked(maskText, () => attempt(step))
   const { outcome, isOlder, answer, failure } = result
   if (failure?.fate !== 'unsent') stepSent()
-  if (outcome === 'unknown' && step.about)
-    page?.doubts.set(step.about, step.inDoubt ?? whileUnknown(step).leaving)
+  if (outcome === 'unknown' && (step.about || step.inDoubt))
+    page?.doubts.set(step.about ?? '', step.inDoubt ?? whileUnknown(step).leaving)
   else page?.doubts.delete(step.about ?? '')
   if (outcome === 'done') {
     if (page && step.done) page.isDone = true

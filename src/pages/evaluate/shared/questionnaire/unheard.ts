@@ -15,6 +15,7 @@ interface Submission<Stored> {
 export function askingFirst<Stored>({ send, ask, isSent }: Submission<Stored>) {
   let isUnheard = false
   return {
+    inDoubt: '还不知道答案是否已提交，离开可能会丢失',
     async holds() {
       const { code, data } = await ask()
       return code === 200 ? isSent(data) : undefined
