@@ -101,6 +101,33 @@ test.describe('of leasing', () => {
     await page.goBack()
     await expect(shown(page).getByRole('article').first()).toContainText(/程秀英女79岁/)
   })
+
+  test('is left in doubt, and the next one is not taken for it', async ({ page }) => {
+    let isLineDown = false
+    await page.route('**/queryHistory', (route) => (isLineDown ? route.abort() : route.continue()))
+    await openRoute(page, `${CLUES}/addClue`)
+    await enter(page, { 姓名: '成秀英', 联系电话: '13912345678', 年龄: '79' })
+    await select(page, [['请选择性别', '女']])
+    await shown(page).getByText('是否本人跟进').tap()
+    const assign = async () => {
+      await button(page, '提交并分配').tap()
+      await arrives(page, 'consultantAssignment')
+      await select(page, [['请选择', '静安康宁站']])
+      await button(page, '确认').tap()
+    }
+    await page.route('**/bizCustomerClue/add', (route) => loseAnswer(route).then(() => (isLineDown = true)), {
+      times: 1,
+    })
+    await assign()
+    await expect(page.getByText('还不知道是否成功')).toBeVisible({ timeout: 20_000 })
+    await page.goBack()
+    await button(page, '离开').tap()
+    isLineDown = false
+
+    await enter(page, { 姓名: '程大明', 联系电话: '13912345679' })
+    await assign()
+    await expect(page.getByText('新增需求成功')).toBeVisible()
+  })
 })
 
 test('a nurse’s clue goes to long-term care, and nobody else’s is mended in its place', async ({ page }) => {

@@ -45,6 +45,11 @@ const FACTS = {
   remaining: ({ surplusAmount }) => ({ label: '剩余金额：', text: surplusAmount, wide: true, strong: true }),
   remark: ({ remark }) => ({ label: '备注：', text: remark, wide: true }),
   insured: ({ insuredType }) => ({ label: '参保类型：', text: labelOf(INSURED_TYPES, insuredType) }),
+  insuredAlone: ({ insuredType }) => ({
+    label: '参保类型：',
+    text: labelOf(INSURED_TYPES, insuredType),
+    wide: true,
+  }),
   phone: ({ phone }) => call('电话：', phone),
   maskedMobile: ({ phone }) => call('电话：', phone, maskPhone(phone, { short: 'show' })),
   agent: ({ familyMember }) => ({ label: '代理人：', text: familyMember, wide: isLong(familyMember) }),

@@ -17,6 +17,7 @@ export const BY_PHONE = 2
 /** For a `<TimeDialog>`: how the customer is adapted. */
 export const wayQuestion = {
   label: '选择适配类型',
+  required: true,
   options: [
     { text: '上门适配', value: AT_HOME },
     { text: '电话适配', value: BY_PHONE },
