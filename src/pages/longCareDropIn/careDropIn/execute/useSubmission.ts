@@ -33,6 +33,13 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
 
   const sure = (message: string) => page.ask({ message, confirm: '确认提交', cancel: '返回' })
 
+  /** What the phone keeps of an order until its record stands. */
+  function forget() {
+    $storage.remove(careOrderId)
+    plan.forget()
+    forgetLifeData({ careOrderId, careCustName: visit.order?.careCustName })
+  }
+
   const submit = () =>
     form.submit(async () => {
       const isIdle = plan.selectable && !plan.chosen.length
@@ -66,14 +73,16 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         maskText: '加载中',
         text: '提交成功',
         stored(isAsSent) {
-          $storage.remove(careOrderId)
-          plan.forget()
-          forgetLifeData({ careOrderId, careCustName: visit.order?.careCustName })
+          forget()
           if (!isAsSent) void visit.reload()
         },
         done: () => visit.reached(SERVED), // not before: a second tap would hit the sign-out
       })
-      if (outcome === 'refused') await yieldToQuicker(hasReached(careOrderId, SERVED), visit.reload)
+      if (outcome === 'refused')
+        await yieldToQuicker(hasReached(careOrderId, SERVED), () => {
+          forget()
+          return visit.reload()
+        })
     })
 
   async function isAppealed() {
