@@ -93,7 +93,7 @@ export function useSignStep<Place extends object>(options: {
       holds,
       mayBeDone: (refusal) => isDoubtful || mayBeDone(refusal),
     })
-    isDoubtful = Boolean(failure)
+    isDoubtful = Boolean(failure) || outcome === 'unknown'
     if (surveyed && outcome === 'refused') settleSurvey(surveyed)
     const doubts = options.carriesRecord && topPage()?.doubts
     if (outcome === 'unknown') doubts?.set(options.maskText, whileUnknown(options).leaving)

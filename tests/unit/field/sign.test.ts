@@ -42,11 +42,13 @@ function signIn({
   locate = async () => ({ lnglat: '1,2' }),
   check = done,
   held,
+  holds = async () => held,
   mismatch,
 }: {
   locate?: () => Promise<{ lnglat: string }>
   check?: () => Promise<ApiResult>
   held?: boolean
+  holds?: () => Promise<boolean | undefined>
   mismatch?: () => Promise<boolean>
 }) {
   const accepted = vi.fn()
@@ -58,7 +60,7 @@ function signIn({
     check,
     photo: done,
     read: readSignIn,
-    holds: async () => held,
+    holds,
     accepted,
     refused,
     mismatch,
@@ -108,6 +110,19 @@ test.each([
   const ended = step.start()
   await vi.runAllTimersAsync()
   await ended
+  expect(accepted).toHaveBeenCalledOnce()
+})
+
+test('a sign-in in doubt stays so until the back end has told what it holds', async () => {
+  const check = vi.fn(async () => refusal('工单状态已变更')).mockImplementationOnce(lost)
+  const holds = vi.fn(async (): Promise<boolean | undefined> => undefined)
+  const { step, accepted } = signIn({ check, holds })
+  for (const held of [undefined, undefined, true]) {
+    holds.mockResolvedValue(held)
+    const ended = step.start()
+    await vi.runAllTimersAsync()
+    await ended
+  }
   expect(accepted).toHaveBeenCalledOnce()
 })
 
