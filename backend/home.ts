@@ -85,7 +85,7 @@ const menus: Menu[] = [
   },
   {
     key: 'home-visit',
-    menuName: '项目上门',
+    menuName: '居家上门',
     path: '/pages/homeVisit/homeVisitManege/homeVisit-hly/index',
     icon: 'home-visit',
     perms: 'project_hly',
@@ -94,7 +94,7 @@ const menus: Menu[] = [
   },
   {
     key: 'home-visit',
-    menuName: '项目培训',
+    menuName: '居家培训',
     path: '/pages/homeVisit/homeVisitManege/homeVisit-hly/index',
     icon: 'training',
     perms: 'project_hlpxs',
@@ -103,7 +103,7 @@ const menus: Menu[] = [
   },
   {
     key: 'home-visit',
-    menuName: '长护培训（旧）',
+    menuName: '居家培训（旧）',
     path: '/pages/homeVisit/trainDropIn/trainDropIn',
     icon: 'training',
     perms: 'project_hlpxs',
@@ -134,7 +134,7 @@ const menus: Menu[] = [
   },
   {
     key: 'driver',
-    menuName: '送货管理',
+    menuName: '司机管理',
     path: '/pages/driverManage/index',
     icon: 'driver',
     undoNum: driverToDo,

@@ -52,7 +52,7 @@ async function sign(page: Page, signer: string) {
 test('devices go from the warehouse to the delivery point, once, also when an answer is lost', async ({
   page,
 }) => {
-  await page.getByText('送货管理').tap()
+  await page.getByText('司机管理').tap()
   const card = shown(page).getByRole('article').filter({ hasText: '康宁路配送点' }).first()
   const number = (await card.textContent())!.match(/CK\d+/)![0] // drawn or not yet
   await card.getByRole('button', { name: '取货' }).tap()

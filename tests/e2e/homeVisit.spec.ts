@@ -25,7 +25,7 @@ test.describe('a nurse', () => {
       if (!/order\/(checkPosition|choiceServiceItem|submitOrder)$/.test(request.url())) return
       reached.push(request.postDataJSON().careOrderStatus)
     })
-    await page.getByText('项目上门').tap()
+    await page.getByText('居家上门').tap()
     await expect(figure(page, '待审核工单')).toHaveText('2')
     await shown(page).getByRole('tab', { name: '推荐' }).tap()
     await card(page, '严素琴').getByRole('button', { name: '去预约' }).tap()
@@ -70,7 +70,7 @@ test.describe('a nurse', () => {
   test('begins no visit before its time, accepts an offer whose answer is lost, and chooses services for a visit that has none yet', async ({
     page,
   }) => {
-    await page.getByText('项目上门').tap()
+    await page.getByText('居家上门').tap()
     await card(page, '邱志成').getByRole('button', { name: '执行' }).tap()
     await expect(page.getByText('未到预约时间，无法签到')).toBeVisible()
     await shown(page).getByRole('button', { name: '待确认工单' }).tap()
@@ -91,7 +91,7 @@ test.describe('a nurse', () => {
   test('keeps the services that were chosen last, also where an earlier choice is open below', async ({
     page,
   }) => {
-    await page.getByText('项目上门').tap()
+    await page.getByText('居家上门').tap()
     await card(page, '贺秀文').getByRole('button', { name: '执行' }).tap()
     await chooseServices(page, 1)
     await button(page, '选择项目').tap()
@@ -111,7 +111,7 @@ test.describe('a trainer', () => {
     page,
   }) => {
     const plate = await phonePhoto(page)
-    await page.getByText('项目培训').tap()
+    await page.getByText('居家培训').first().tap()
     await card(page, '江德海').getByRole('button', { name: '执行' }).tap()
     await expect(page.getByText('签到距离不能超过500米')).toBeVisible()
     await choose(page, () => button(page, '门牌拍照签到').tap(), plate)

@@ -77,7 +77,7 @@ test('a map', async ({ page }) => {
 
 test('a document', async ({ page }) => {
   const refused = await enter(page, '13800000012')
-  await page.getByText('送货管理').tap()
+  await page.getByText('司机管理').tap()
   await top(page).getByText('已送货').tap()
   await top(page).getByText('送达时间').first().tap()
   await top(page).getByText('电子出库单').tap()

@@ -193,7 +193,7 @@ test('the entries of the home menu lead to screens', async () => {
 test('the home menu tells how much a driver still has to bring somewhere', async () => {
   const toDo = async () => {
     const { data } = await call('POST', '/app/menu/homePage', {})
-    return data.find(({ menuName }: MenuItem) => menuName === '送货管理').undoNum
+    return data.find(({ menuName }: MenuItem) => menuName === '司机管理').undoNum
   }
   const before = await toDo()
   const under = book.deliveries.find(({ status }) => status === 2)!
