@@ -168,7 +168,7 @@ test('many tasks on a bad line: none is skipped, none stands twice, and the lead
   await expect(button(nurse, '加载失败，点击重试')).toBeVisible()
   isCut = false
   await button(nurse, '加载失败，点击重试').tap()
-  await expect(shown(nurse).getByText('没有更多了')).toBeAttached()
+  await expect(shown(nurse).getByText('暂无更多数据')).toBeAttached()
   const found = (await texts(cards)).filter(Boolean)
   expect([...found].sort()).toEqual(names)
 
