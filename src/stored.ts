@@ -61,6 +61,8 @@ export interface Stored {
   /** The clue that is being handed to a consultant. */
   addClueInfo: Partial<CustomerClue>
   actualContentList: string
+  /** The number of the new sale request that is being prepared: no list has it yet. */
+  saleRequest: string
   /** Colleagues who have just been chosen for a task: a list of `StaffPick`. */
   executor: string
   /** An order's vital signs, by its id. */

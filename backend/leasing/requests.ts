@@ -1,4 +1,4 @@
-import { fail, ok, paged, type Area, type World } from '../core.ts'
+import { at, fail, ok, paged, type Area, type World } from '../core.ts'
 import { fileStore } from '../files.ts'
 import { customerRow } from './customerViews.ts'
 import { saleLine, saleOrderView } from './deviceViews.ts'
@@ -181,7 +181,7 @@ export const requests: Area = (world) => {
     'POST /assistive/saleOrder/checkSaleOrder': onSale((order) => book.returnRefusal(order)),
     'POST /assistive/saleOrder/getSaleInfoByOrderNum': showSale((order) => ({
       ...saleOrderView(book, order),
-      fallbackLimitTime: '2027-12-31 23:59:59',
+      fallbackLimitTime: at(7, '23:59:59'),
       sysSaleAssistives: book.linesLeft(order).map((line) => saleLine(book, line)),
     })),
     'POST /assistive/saleOrder/fallbackOrder': onSale<Body>(

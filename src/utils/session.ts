@@ -15,9 +15,10 @@ const USER = ['userId', 'uid', 'uname', 'nickName', 'password', 'isRemember', 'i
 
 /**
  * What outlives its user's logout: what is typed of customers and not sent yet, the vital signs of an order under its
- * number, and the care project chosen.
+ * number, the care project chosen, and a sale request that is being prepared.
  */
-const isEntry = (key: string) => ['lifeData', 'addClueInfo', 'projectId'].includes(key) || /^\d+$/.test(key)
+const isEntry = (key: string) =>
+  ['lifeData', 'addClueInfo', 'projectId', 'saleRequest'].includes(key) || /^\d+$/.test(key)
 
 function forgetEntriesOfOthers(uid: Id) {
   const author = $storage.get('enteredBy') ?? owner

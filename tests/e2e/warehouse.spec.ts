@@ -62,8 +62,11 @@ test('bought items and a scanned unit leave the delivery point in one movement',
 })
 
 test('a request is made for a customer, found in the list and cancelled', async ({ page }) => {
-  await openRoute(page, '/pages/assistiveManage/saleRequest/saleRequestList')
-  await openRoute(page, '/pages/assistiveManage/saleRequest/saleRequest?type=1')
+  async function openForm() {
+    await openRoute(page, '/pages/assistiveManage/saleRequest/saleRequestList')
+    await openRoute(page, '/pages/assistiveManage/saleRequest/saleRequest?type=1')
+  }
+  await openForm()
   await button(page, '添加客户').tap()
   await shown(page).getByPlaceholder('输入姓名查找').fill('董玉兰')
   await button(page, '搜索').tap()
@@ -84,6 +87,10 @@ test('a request is made for a customer, found in the list and cancelled', async 
   await button(page, '提交').tap()
   await expect(shown(page).getByText('3包')).toBeVisible()
 
+  await page.reload() // a phone ends what is in the background
+  await shown(page).waitFor()
+  await openForm()
+  await expect(shown(page).getByText('3包')).toBeVisible()
   await page.route('**/submitSaleRequest', loseAnswer, { times: 1 })
   await doubleTap(button(page, '提交'))
   await expect(page.getByText('提交成功').last()).toBeVisible()
