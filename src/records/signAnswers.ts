@@ -56,15 +56,17 @@ export const signReader =
 
 const readByText = signReader(SIGN_IN_REFUSALS)
 
-/** Too short an interval between two visits counts as too far. */
-export const readTrainingSignIn = (answer: SignAnswer): Verdict =>
-  answer.msg === MISMATCH ? { kind: 'mismatch', text: MISMATCH } : readByText(answer)
+const tooEarlyText = ({ data }: SignAnswer) =>
+  `经综合测算距离和路程时间，工单时间太短，出现异常，请${data}分钟后签到！`
 
 export function readSignIn(answer: SignAnswer): Verdict {
-  if (answer.msg !== TOO_EARLY) return readTrainingSignIn(answer)
-  const text = `经综合测算距离和路程时间，工单时间太短，出现异常，请${answer.data}分钟后签到！`
-  return { kind: 'refused', text, ms: 5000 }
+  if (answer.msg === TOO_EARLY) return { kind: 'refused', text: tooEarlyText(answer), ms: 5000 }
+  return answer.msg === MISMATCH ? { kind: 'mismatch', text: MISMATCH } : readByText(answer)
 }
+
+/** Too short an interval between two visits counts as too far. */
+export const readTrainingSignIn = (answer: SignAnswer): Verdict =>
+  answer.msg === TOO_EARLY ? { kind: 'far', reason: tooEarlyText(answer) } : readSignIn(answer)
 
 /** Only the distance can be mended by locating again; every other refusal is the last word. */
 export const readDistance = ({ code, msg: text = '' }: SignAnswer): Verdict => {
