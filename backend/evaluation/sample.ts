@@ -1,5 +1,5 @@
 import type { Grades } from '../../src/records/evaluation/grades.ts'
-import { at } from '../core.ts'
+import { at, timeText } from '../core.ts'
 import type { EvaluationOrder, Person, Tables } from './tables.ts'
 
 /** The two evaluators among the sample accounts. */
@@ -25,7 +25,11 @@ const grades = (final: string, preliminary: string, points: number[], more: Grad
 
 type Row = [name: string, sex: 0 | 1, age: number, address: string, more?: Partial<Person & EvaluationOrder>]
 
-const signedIn = { signInAddress: '上海市静安区康宁路32号', signInTime: at(0, '08:40:00') }
+const HALF_AN_HOUR = 30 * 60_000
+const signedIn = {
+  signInAddress: '上海市静安区康宁路32号',
+  signInTime: timeText(new Date(Date.now() - HALF_AN_HOUR)),
+}
 const done = (days: number) => ({
   ...signedIn,
   signInTime: at(-days, '09:05:00'),
