@@ -2,6 +2,7 @@ import type { OrderStart } from '@/flows/sign/useTrainingSignIn'
 import type { CareOrderRow } from '@/records/care/careOrder'
 import type { Code, Id } from '@/records/codes'
 import type { DictEntry } from '@/records/dictEntry'
+import type { VisitType } from '@/records/followUp/customerFollowup'
 import type { Route } from '@/routes'
 import type { ApiResult } from '@/utils/request'
 import type { OrderRoads } from './useOrderRoads'
@@ -34,6 +35,8 @@ export interface ListItem {
  * single screen needs beyond this is a table beside that screen's component.
  */
 export interface CareLine {
+  /** Its name at the back end. Lines number their customers and orders alike: what is about one of them begins with it. */
+  name: VisitType
   pages: Record<'home' | 'workOrders' | 'customer' | 'booking' | 'report', Route>
   /** "1" nursing, "2" training; empty when the home menu told none. */
   orderType(): Code

@@ -4,9 +4,10 @@ import { takeStep } from '@/flows/steps/takeStep'
 import type { CustServiceDetail } from '@/records/care/careService'
 import { planStep, type CarePlan } from '@/records/care/carePlan'
 import { periodOf } from '@/records/periodQuery'
-import { firstPeriod, periodLabel, recordsQuery } from '@/records/care/serviceRecords'
+import { firstPeriod, periodLabel, recordsQuery, type RecordsQuery } from '@/records/care/serviceRecords'
 import { addDays, formatDate } from '@/utils/date'
 import { RequestFailure } from '@/utils/request'
+import { isWithin } from '../../../backend/care/period.ts'
 
 describe('the period of the points', () => {
   const own = { dateType: '', startTime: '2024-02-01 00:00:00', endTime: '2024-02-29 23:59:59' }
@@ -85,6 +86,19 @@ describe('a special report', () => {
       code: 200,
       rows: [{ secondTime: report.reportTime } as CustServiceDetail],
     })
-    expect(await takeStep({ ...careReport('7', records), form: report, send: file })).toBe('refused')
+    expect(await takeStep({ ...careReport('careorder', '7', records), form: report, send: file })).toBe(
+      'refused',
+    )
+  })
+
+  test('is found when another week has begun since', async () => {
+    vi.useFakeTimers({ now: new Date(2026, 2, 2, 8) }) // a Monday
+    const filed = { firstTime: '2026-03-01 21:00:00' } as CustServiceDetail
+    const records = async (query: RecordsQuery) => ({
+      code: 200,
+      rows: [filed].filter(({ firstTime }) => isWithin(firstTime, query)),
+    })
+    expect(await careReport('careorder', '7', records).count!(() => true)).toBe(1)
+    vi.useRealTimers()
   })
 })

@@ -34,8 +34,6 @@ export interface CardPlan {
 /** What the customers' cards of a line of care show and lead to. */
 export interface CustomerCards {
   line: CareLine
-  /** Tells the return visits whose customer it is. */
-  visitType: string
   plan(customer: CareCustomer): CardPlan
   buttons(customer: CareCustomer, status: CardStatus): CardButton[]
   book(page: Page, customer: CareCustomer): Promise<void>

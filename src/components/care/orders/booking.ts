@@ -23,8 +23,7 @@ export interface BookingLine {
   isFree(item: BookingItem): boolean
   /** The day's visits, by what `DayItem.kind` tells of them. */
   loadDay(item: BookingItem, day: string): Promise<ApiResult<DayItem[]>>
-  /** A customer's visits. */
-  ordersOf: CareLine['ordersOf']
+  line: CareLine
   /** What the endpoint wants behind `submitNumber`; without it a booking that is sent twice is made twice. */
   guard?: string
   /** `time` is "HH:mm"; `submitNumber` refuses a repeated booking. */
@@ -32,6 +31,6 @@ export interface BookingLine {
     item: BookingItem,
     visit: { day: string; time: string; submitNumber: string | number },
   ): Promise<ApiResult>
-  /** What is said of a booking, and where it leads. */
-  booked(item: BookingItem): { message: string; road: Road }
+  /** What is said of a booking, and where it leads; `alone` where no way leads from there to the pages below. */
+  booked(item: BookingItem): { message: string; road: Road; alone?: true }
 }

@@ -3,9 +3,11 @@ import type { Subject } from '@/flows/steps/subject'
 import { masked } from '@/platform/feedback'
 import type { CareCustomer, SpecialReport } from '@/records/care/careCustomer'
 import type { CustServiceDetail } from '@/records/care/careService'
-import { firstPeriod, recordsQuery, type RecordsQuery } from '@/records/care/serviceRecords'
+import { recordsQuery, type RecordsQuery } from '@/records/care/serviceRecords'
+import type { VisitType } from '@/records/followUp/customerFollowup'
 import { REPORT_TYPES } from '@/records/reportTypes'
 import { labelOf, sameCode, type Code, type Id } from '@/records/codes'
+import { addDays, formatDate } from '@/utils/date'
 import { isEnded, tellFault, type ApiResult } from '@/utils/request'
 
 /** What the lists hand over: whom the report is about, and which one it is. */
@@ -46,17 +48,21 @@ export function reportName(
 }
 
 const NEWEST = { pageNum: 1, pageSize: 50 }
+/** So many days a report stays in doubt at most. */
+const DOUBTED = 30
+const dayAgo = (days: number) => formatDate(addDays(new Date(), -days), 'yyyy-MM-dd')
 
 /** A report on a customer of a care line, or the cancellation of one: their records of these days tell whether it has been filed. */
 export const careReport = (
+  line: VisitType,
   careCustId: Id,
   records: ReportRequests['records'],
   cancels = false,
 ): Subject & { about: string } => ({
-  about: `report/${careCustId}${cancels ? '/cancellation' : ''}`,
+  about: `${line}/report/${careCustId}${cancels ? '/cancellation' : ''}`,
   count: (isSent) =>
     listTells(
-      records({ ...recordsQuery(careCustId, '', { ...firstPeriod(), name: '本周' }), ...NEWEST }),
+      records({ ...recordsQuery(careCustId, '', { days: [dayAgo(DOUBTED), dayAgo(0)] }), ...NEWEST }),
       (rows) => rows.filter(({ secondTime }) => isSent({ reportTime: secondTime })).length,
     ),
 })

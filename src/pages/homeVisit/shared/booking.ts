@@ -33,7 +33,7 @@ function visit(row: ProjectOrderRow): DayItem {
 
 /** A project's visit, or a refused one that is made once more. */
 export const homeVisitBooking: BookingLine = {
-  ordersOf: homeVisit.ordersOf,
+  line: homeVisit,
   async subject({ careCustId }) {
     const { code, msg, data } = await api.homeVisitHlyHomePage.getCustInfo({ careCustId: careCustId! })
     const left = data && servedFigures(data).at(-1)

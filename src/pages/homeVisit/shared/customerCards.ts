@@ -9,7 +9,6 @@ const hasReport = ({ reportType }: ProjectCustomerRow) => !!Number(reportType)
 
 export const homeVisitCards: CustomerCards = {
   line: homeVisit,
-  visitType: 'projectcareorder',
   plan: (customer) => ({ facts: sameCode(customer.customerStatus, 2) ? [] : servedFigures(customer) }),
   buttons(customer, status) {
     if (status === 4) return []

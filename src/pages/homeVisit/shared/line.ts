@@ -11,6 +11,7 @@ const orderType = () => careOrderType() || ownLine()
 
 /** Care projects. What they differ in from other lines stands in this folder, a table for each screen that they share. */
 export const homeVisit: CareLine = {
+  name: 'projectcareorder',
   pages: {
     home: '/pages/homeVisit/homeVisitManege/homeVisit-hly/index',
     workOrders: '/pages/homeVisit/homeVisitManege/homeVisit-hly/workOrder/workOrder',

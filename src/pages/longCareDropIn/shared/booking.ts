@@ -48,7 +48,7 @@ async function planOf({ careCustId, carePlanId, month }: BookingItem) {
 
 /** Long-term care: a plan's visit, or a refused order that is booked anew. */
 export const longCareBooking: BookingLine = {
-  ordersOf: longCare.ordersOf,
+  line: longCare,
   async subject(item) {
     const [customer, plan] = await Promise.all([
       api.hlyCommonCustomer.getCustInfo({ careCustId: item.careCustId! }),
@@ -77,5 +77,6 @@ export const longCareBooking: BookingLine = {
   booked: () => ({
     message: '预约成功',
     road: { route: longCare.pages.home, query: { menuId: 156, careOrderType: longCare.orderType() } },
+    alone: true,
   }),
 }

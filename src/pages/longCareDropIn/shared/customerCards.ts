@@ -40,7 +40,6 @@ const cannotBeBooked = ({ reportType }: CareCustomer) => [3, 4, 5].some((type) =
 
 export const longCareCards: CustomerCards = {
   line: longCare,
-  visitType: 'careorder',
   plan: (customer) => (sameCode(customer.customerStatus, 2) ? bookedVisit(customer) : monthPlan(customer)),
   buttons(customer, status) {
     if (status === 4) return []

@@ -7,6 +7,7 @@ import { careOrderType, isNursing } from '@/utils/role'
 
 /** Long-term care. What it differs in from other lines stands in this folder, a table for each screen that they share. */
 export const longCare: CareLine = {
+  name: 'careorder',
   pages: {
     home: '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/index',
     workOrders: '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/workOrder/workOrder',

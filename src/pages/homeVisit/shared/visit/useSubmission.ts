@@ -69,7 +69,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         ...(role.remark && { performerMark: entries.remark }),
       }
       const outcome = await takeStep({
-        about: `projectVisit/${careOrderId}`,
+        about: `projectcareorder/visit/${careOrderId}`,
         form: body,
         send: () => api.homeVisitHlyWorkOrder.submitOrder(body),
         async holds(isSent) {
@@ -105,7 +105,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         evaluateFile,
       }
       const outcome = await takeStep({
-        about: `appeal/${careOrderId}`,
+        about: `projectcareorder/appeal/${careOrderId}`,
         form: body,
         send: () => api.homeVisitHlyWorkOrder.applyForAppeal(body),
         holds: () => isAppealed(homeVisit, { careOrderId, careCustName, projectId }),

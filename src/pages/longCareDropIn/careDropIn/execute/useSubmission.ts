@@ -60,7 +60,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         param: JSON.stringify(record),
       }
       const outcome = await takeStep({
-        about: `visit/${careOrderId}`,
+        about: `careorder/visit/${careOrderId}`,
         form: { ...record, ...numbersOf(entries.vitals), signature: entries.signature, voice: entries.voice },
         send: () => api.execute.submit(body),
         async holds(isSent) {
@@ -103,7 +103,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         evaluateFile: visit.order?.evaluateFile,
       }
       const outcome = await takeStep({
-        about: `appeal/${careOrderId}`,
+        about: `careorder/appeal/${careOrderId}`,
         form: body,
         send: () => api.hlyWorkOrder.applyForAppeal(body),
         holds: isAppealed,
