@@ -81,7 +81,17 @@ export default ts.config(
   {
     files: Object.keys(sources).map((folder) => `src/${folder}/**`),
     plugins: { orvanta: { rules: { 'one-way': oneWay } } },
-    rules: { 'orvanta/one-way': 'error' },
+    rules: {
+      'orvanta/one-way': 'error',
+      'no-restricted-properties': [
+        'error',
+        {
+          object: 'crypto',
+          property: 'randomUUID',
+          message: 'pages from plain http have none: use randomId',
+        },
+      ],
+    },
   },
   prettier,
 )

@@ -1,3 +1,4 @@
+import { randomId } from './randomId'
 import { BYTES_PER_SECOND, type Recording } from './recorder'
 
 /**
@@ -78,7 +79,7 @@ function joined(parts: Uint8Array[]): Uint8Array<ArrayBuffer> {
 /** Keeps a recording while it is made: `write` is for `startRecorder`. */
 export function keepRecording(about: Pick<KeptRecording, 'owner' | 'subject' | 'name'>) {
   const at = Date.now()
-  const id = `${at}-${crypto.randomUUID()}`
+  const id = `${at}-${randomId()}`
   let size = 0
   let waiting: Uint8Array<ArrayBuffer>[] = []
   let written: Promise<unknown> = Promise.resolve()

@@ -1,9 +1,10 @@
 import { config } from '@/config'
 import { writeQuery } from '../query'
+import { randomId } from '../randomId'
 import type { ConnectionFailure, Person } from './service'
 
 /** The service knows by it whether the same application comes back, or one that has been started anew. */
-const client = crypto.randomUUID()
+const client = randomId()
 
 /** For so long the service waits for somebody who is away. */
 const PATIENCE = 10_000
