@@ -1,5 +1,5 @@
 import { keepsakes, photo } from '../care/samplePictures.ts'
-import { at, type World } from '../core.ts'
+import { at, timeText, type World } from '../core.ts'
 import { fileStore } from '../files.ts'
 import type { Book } from './events.ts'
 import { categories, isLeased, product } from './products.ts'
@@ -156,6 +156,9 @@ function addHistory(book: Book) {
   })
 }
 
+const dayAfter = (time: string) =>
+  timeText(new Date(new Date(time.replace(' ', 'T')).getTime() + 24 * 3600_000))
+
 /** Lets a request go its way through the book as far as wanted. */
 function bring(book: Book, order: SaleOrder, requestStatus: string) {
   if (['1', '2', '12'].includes(requestStatus)) return void (order.requestStatus = requestStatus)
@@ -170,7 +173,7 @@ function bring(book: Book, order: SaleOrder, requestStatus: string) {
     () => book.deliver(delivery()),
     () => {
       book.collect(order)
-      order.collectTime = order.requestTime
+      order.collectTime = dayAfter(order.requestTime)
     },
     () => (order.requestStatus = '10'),
   ]
