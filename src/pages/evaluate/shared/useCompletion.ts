@@ -2,27 +2,28 @@ import { ref, type Ref } from 'vue'
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import { listTells } from '@/flows/listTells'
-import type { Outcome } from '@/flows/steps/attempt'
+import { doubtAbout } from '@/flows/steps/doubts'
 import { takeStep } from '@/flows/steps/takeStep'
 import { masked } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { given } from '@/platform/query'
 import type { BizFileGroup } from '@/records/bizFile'
 import { sameCode, type Id } from '@/records/codes'
-import { tellFault } from '@/utils/request'
 import { placeToSign } from './placeToSign'
 
 const IN_DOUBT = '还不知道评估和签名是否已保存。现在离开，签名会丢失，可能不能再补签'
 const NOT_STORED = '评估已完成，但签名还没有保存。现在离开，签名会丢失，可能不能再补签'
 
 /**
- * The end of an evaluation: the evaluator signs out, and the signatures are stored. After the first nothing leads back
+ * The end of an evaluation: the evaluator signs out, and the signatures are stored. After the first no list leads back
  * here, so leaving is asked about until the second is done.
  */
 export function useCompletion(signatures: Ref<string[]>) {
   const page = usePage()
   const workOrderId = given(page.query.workOrderId)
   const { projectId, custName: nameOrDocumentNum = '' } = page.query
+  /** Noted on the phone while the evaluation is complete without its signatures: whoever comes back can hand them in. */
+  const owed = doubtAbout(`evaluation/${workOrderId}/owedSignatures`)
   const isSignedOut = ref(false)
   page.onLeave(() => (isSignedOut.value ? NOT_STORED : undefined))
 
@@ -43,18 +44,19 @@ export function useCompletion(signatures: Ref<string[]>) {
           (rows) => !rows.some(isOrder),
         )
 
-  async function signOut(): Promise<Outcome | undefined> {
+  async function signOut(): Promise<boolean> {
     const place = await masked('发起签退中', placeToSign)
-    if (!place) return undefined
+    if (!place) return false
     const outcome = await takeStep({
       about: `evaluation/${workOrderId}/signOut`,
       maskText: '发起签退中',
       send: () => api.informationProviderSign.workOrderSignOut({ workOrderId, ...place }),
       holds: isComplete,
+      mayBeDone: () => Boolean(owed.read()),
+      stored: () => owed.write({ number: 0, tries: [{ at: Date.now(), sent: {} }] }),
       inDoubt: IN_DOUBT,
     })
-    isSignedOut.value = outcome === 'done'
-    return outcome
+    return (isSignedOut.value = outcome === 'done')
   }
 
   const { getPhoto } = api.projectBasedUploadPhoto
@@ -76,6 +78,7 @@ export function useCompletion(signatures: Ref<string[]>) {
         return code === 200 ? !emptyOf(groups, data).length : undefined
       },
       inDoubt: IN_DOUBT,
+      stored: () => owed.write(),
       text: '提交成功',
       done: () => page.back(2), // past the steps of the evaluation
     })
@@ -91,18 +94,10 @@ export function useCompletion(signatures: Ref<string[]>) {
     isSignedOut,
     /** True once both are done, and the page is left; `groups` are those of the signatures, in their order. */
     async complete(groups: Id[]): Promise<boolean> {
-      if (isSignedOut.value) {
-        const missing = await findMissing(groups)
-        return missing ? store(groups, missing) : false
-      }
-      const outcome = await signOut()
-      if (outcome === 'done') return store(groups, groups)
-      // refused as complete: whoever left before the signatures were stored can still hand in what is missing
-      if (outcome !== 'refused' || !projectId || !(await isComplete().catch(tellFault))) return false
-      const missing = await findMissing(groups)
-      if (!missing?.length) return false
-      isSignedOut.value = true
-      return store(groups, missing)
+      const isAgain = Boolean(owed.read())
+      if (!isSignedOut.value && !(await signOut())) return false
+      const missing = isAgain ? await findMissing(groups) : groups
+      return missing ? store(groups, missing) : false
     },
   }
 }
