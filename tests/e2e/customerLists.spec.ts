@@ -45,3 +45,22 @@ test('a customer is found by filters, booked without an answer, and keeps the pl
   await expect(customer).toBeInViewport()
   await expect(filter(page, '待适配')).toBeVisible()
 })
+
+test('a list goes on to its end on a phone that is slow to see what has scrolled', async ({ page }) => {
+  await page.addInitScript(() => {
+    const Observer = window.IntersectionObserver
+    window.IntersectionObserver = class extends Observer {
+      constructor(told: IntersectionObserverCallback, options?: IntersectionObserverInit) {
+        const seen: IntersectionObserverEntry[] = []
+        const tell = () => seen.length && told(seen.splice(0), this)
+        super((looks) => void (seen.push(...looks) && setTimeout(tell, 500)), options)
+      }
+    }
+  })
+  await page.reload()
+  await openRoute(page, '/pages/assistiveLease/assistiveLeaseManage/components/allCustomer')
+  await expect(async () => {
+    await shown(page).evaluate((frame) => frame.scrollTo(0, frame.scrollHeight))
+    await expect(shown(page).getByText('暂无更多数据')).toBeVisible({ timeout: 100 })
+  }).toPass({ intervals: [100], timeout: 20_000 })
+})
