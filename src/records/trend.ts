@@ -1,7 +1,7 @@
 /** One point of a figure's history. */
 export interface TrendPoint {
   /** What stands below it: a month, a day. */
-  statisticalUnit: string
+  statisticalUnit?: string
   statisticalValue: number | null
 }
 
@@ -29,6 +29,6 @@ export interface ChartData {
 
 /** The history of one figure, in the order of the answer. */
 export const trendOf = (name: string, points: TrendPoint[] | null | undefined): ChartData => ({
-  categories: (points ?? []).map((point) => point.statisticalUnit),
+  categories: (points ?? []).map((point) => point.statisticalUnit ?? ''),
   series: [{ name, values: (points ?? []).map((point) => drawn(point.statisticalValue)) }],
 })

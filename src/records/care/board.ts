@@ -102,7 +102,7 @@ export interface OpenPlans extends Figures {
   serviceTime: number
 }
 
-export type GradePlans = Pick<OpenPlans, 'peopleNum' | 'serviceTime'> & { disabilityGradeName: string }
+export type GradePlans = Pick<OpenPlans, 'peopleNum' | 'serviceTime'> & { disabilityGradeName?: string }
 
 /** The period of the care boards' requests. */
 export interface BoardPeriod {

@@ -7,7 +7,7 @@ import type { ApiResult } from '@/utils/request'
 /** A visit with all its parts, also where the back end has nothing to put into them yet. */
 export async function loadOrder(careOrderId: Id): Promise<ApiResult<ProjectCareOrder>> {
   const { data, ...answer } = await api.homeVisitHlyHomePage.detailById(careOrderId)
-  if (!data) return answer
+  if (!data?.order) return answer
   const { customer = {}, projectCare = {}, items = [] } = data
   const careOrderStatus = String(data.order.careOrderStatus) as ProjectStatus
   return { ...answer, data: { customer, order: { ...data.order, careOrderStatus }, projectCare, items } }
@@ -16,7 +16,8 @@ export async function loadOrder(careOrderId: Id): Promise<ApiResult<ProjectCareO
 /** How far a visit is at the back end now: its `careOrderStatus` as a number. Undefined when that cannot be learnt. */
 export async function orderState(careOrderId: Id): Promise<number | undefined> {
   const answer = await accepted(() => api.homeVisitHlyHomePage.detailById(careOrderId))
-  return answer?.data && Number(answer.data.order.careOrderStatus)
+  const order = answer?.data?.order
+  return order && Number(order.careOrderStatus)
 }
 
 /** Whether a visit has come to a state, or past it. For the steps whose answer was lost. */

@@ -9,7 +9,7 @@ import type { BoardScope } from './scope'
 
 /** The customers of each grade whose plans are open, and the whole hours that are left. */
 export const openPlansChart = (grades: GradePlans[] | null): ChartData => ({
-  categories: (grades ?? []).map((one) => one.disabilityGradeName),
+  categories: (grades ?? []).map((one) => one.disabilityGradeName ?? ''),
   series: [
     { name: '人数（人）', values: (grades ?? []).map((one) => drawn(one.peopleNum)) },
     {
