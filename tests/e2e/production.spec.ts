@@ -84,3 +84,14 @@ test('a document', async ({ page }) => {
   await expect(top(page).locator('canvas').first()).toBeVisible()
   expect(refused).toEqual([])
 })
+
+test('a download', async ({ page }) => {
+  const refused = await enter(page, '13800000001')
+  await top(page).getByText('工作台', { exact: true }).last().tap()
+  await button(page, '提交').tap()
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, '选择文件').tap()])
+  await chooser.setFiles({ name: '自查表.docx', mimeType: '', buffer: Buffer.from('灭火器正常') })
+  const [saved] = await Promise.all([page.waitForEvent('download'), button(page, /打开自查表/).tap()])
+  expect(saved.suggestedFilename()).toBe('自查表.docx')
+  expect(refused).toEqual([])
+})
