@@ -66,8 +66,9 @@ export const sales = (book: Tables) => {
     if (!linesLeft(order).length) return '该订单已申请退货'
   }
 
+  /** The oldest first, as the office and the warehouse take them. */
   const waiting = (requestStatus: string) =>
-    book.saleOrders.filter((order) => order.requestStatus === requestStatus)
+    book.saleOrders.filter((order) => order.requestStatus === requestStatus).reverse()
 
   /** Devices that the adapter or the customer has come back to the delivery point first. */
   function grant(order: SaleOrder) {

@@ -3,7 +3,8 @@ import type { DeliveryOrder } from '../../src/records/leasing/deliveryOrder'
 import type { MaterialWorkOrder } from '../../src/records/leasing/materialWorkOrder'
 import type { Page } from '@playwright/test'
 import { call, expect, openRoute, shown, test } from './app'
-import { choose, doubleTap, holdCode, phonePhoto, touch } from './hands'
+import { choose, doubleTap, phonePhoto, touch } from './hands'
+import { scanUnits } from './visits'
 
 test.use({ account: '13800000012' })
 
@@ -25,17 +26,6 @@ const loseAnswer = (page: Page, address: string) =>
     },
     { times: 1 },
   )
-
-/** Scans the label of every unit on the page. */
-async function scanUnits(page: Page) {
-  await shown(page).locator('.device').first().waitFor()
-  for (const text of await shown(page).locator('.device', { hasText: '未扫码' }).allInnerTexts()) {
-    const code = /\d{19}/.exec(text)![0]
-    await holdCode(page, code)
-    await shown(page).getByRole('button', { name: '扫码添加租赁类辅具' }).tap()
-    await expect(shown(page).locator('.device', { hasText: code })).toContainText('已扫码')
-  }
-}
 
 async function sign(page: Page, signer: string) {
   await shown(page).getByRole('button', { name: signer }).tap()

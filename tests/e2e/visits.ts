@@ -1,8 +1,8 @@
 /** What a visit to a customer's home needs in several tests. */
 import { expect, type Locator, type Page } from '@playwright/test'
 import type { CareOrder, CareOrderRow } from '../../src/records/care/careOrder'
-import { call, openRoute } from './app'
-import { choose, doubleTap, touch } from './hands'
+import { call, openRoute, shown } from './app'
+import { choose, doubleTap, holdCode, touch } from './hands'
 
 /** A customer's newest order, as the lists have it. */
 async function newestOrder(page: Page, careCustName: string, auditStatus = '', careOrderType = '1') {
@@ -76,4 +76,17 @@ export async function drawSignature(page: Page, button: string | Locator = '用�
     [300, 560],
   ])
   await doubleTap(pad.getByText('保存', { exact: true })) // below it waits the button that submits the page
+}
+
+/** Scans the label of every leased unit on the page, and tells their codes. */
+export async function scanUnits(page: Page) {
+  await shown(page).locator('.device').first().waitFor()
+  const units = await shown(page).locator('.device', { hasText: '未扫码' }).allInnerTexts()
+  const codes = units.map((text) => /\d{19}/.exec(text)![0])
+  for (const code of codes) {
+    await holdCode(page, code)
+    await shown(page).getByRole('button', { name: '扫码添加租赁类辅具' }).tap()
+    await expect(shown(page).locator('.device', { hasText: code })).toContainText('已扫码')
+  }
+  return codes
 }
