@@ -41,7 +41,10 @@ async function answerSurvey(page: Page) {
   await expect(page.getByText('提交成功')).toBeVisible()
 }
 
-test('a wheelchair is asked for, driven, used, taken back and disinfected', async ({ page: adapter, colleague }) => {
+test('a wheelchair is asked for, driven, used, taken back and disinfected', async ({
+  page: adapter,
+  colleague,
+}) => {
   await openRoute(adapter, `${WORK_LIST}?tagType=2`)
   await card(adapter, CUSTOMER).getByRole('button', { name: '销售申请' }).tap()
   await select(adapter, /请选择配送点/, '康宁路配送点')
