@@ -30,6 +30,7 @@ test('a nurse books a customer on a chosen day, and finds the visit there', asyn
   await shown(page).getByRole('button', { name: '确定' }).tap()
 
   await expect(waiting).toHaveText(String(before + 1))
+  await expect(page.locator('.page-frame')).toHaveCount(1) // a day's bookings would leave as many pages open
   await inDays(page, 3).tap()
   const visit = shown(page).getByRole('article').filter({ hasText: name })
   await expect(visit).toContainText('待执行')
