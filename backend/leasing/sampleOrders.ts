@@ -145,14 +145,11 @@ function addHistory(book: Book) {
     })
     const first = { lines: [...leased, ...(traits?.once ? devices(traits.once) : [])], serviceType: '1' }
     const again = { lines: leased, serviceType: '3' }
-    configured.forEach((day, visit) =>
-      addOrder(book, [
-        name,
-        '2',
-        at(-day, '10:00:00'),
-        { ...executed(day, '10'), ...(visit ? again : first) },
-      ]),
-    )
+    configured.forEach((day, visit) => {
+      const hour = day ? '10' : '00' // today's is over by now
+      const change = { ...executed(day, hour), ...(visit ? again : first) }
+      addOrder(book, [name, '2', at(-day, `${hour}:00:00`), change])
+    })
   })
 }
 

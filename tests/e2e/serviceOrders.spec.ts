@@ -67,6 +67,23 @@ test('devices are advised, and handed over with the sales order', async ({ page 
   await expect(page.locator('[data-route="pages/questionnaireSurvey/index"]')).toBeVisible()
 })
 
+test('what another phone has advised takes the place of advice that never arrived', async ({ page }) => {
+  await begin(page, 'aptamerManage', '沈阿宝')
+  await shown(page).getByRole('checkbox', { name: '轮椅' }).tap()
+  await drawSignature(page)
+  await addPhoto(page, '上传图片')
+  await page.route('**/addAdaptAdvice', async (route) => {
+    const { param, ...record } = route.request().postDataJSON()
+    const others = JSON.parse(param).map((row: { choose: number }) => ({ ...row, choose: 1 - row.choose }))
+    await route.fetch({ postData: JSON.stringify({ ...record, param: JSON.stringify(others) }) })
+    await route.abort()
+  })
+  await button(page, '提交').tap()
+  await expect(page.getByText('另一部手机已经提交，以那一次的内容为准')).toBeVisible()
+  await expect(shown(page).getByRole('checkbox', { name: '轮椅' })).not.toBeChecked()
+  await expect(shown(page).getByRole('checkbox', { name: '护理床' })).toBeChecked()
+})
+
 test('what is refused shows as refused, though the screen is older than the back end', async ({ page }) => {
   await openRoute(page, '/pages/aptamerManage/taskReservation')
   await card(page, '董玉兰').getByRole('button', { name: '用户放弃' }).tap()

@@ -30,6 +30,8 @@ export interface BookingFilter {
 /** A list of `BookingPage`: what it shows, and what can be done with a row. */
 export interface BookingTab {
   title?: string
+  /** The kind of its visits, where the rows do not tell: 1 adaptation, 2 configuration. */
+  workOrderType?: Code
   load: (filter: BookingFilter) => Promise<ApiResult<BookingRow[]>>
   /** The list comes page by page. */
   pageSize?: number

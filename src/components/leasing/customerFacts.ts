@@ -53,11 +53,7 @@ const FACTS = {
   phone: ({ phone }) => call('电话：', phone),
   maskedMobile: ({ phone }) => call('电话：', phone, maskPhone(phone, { short: 'show' })),
   agent: ({ familyMember }) => ({ label: '代理人：', text: familyMember, wide: isLong(familyMember) }),
-  agentName: ({ familyMember }) => ({
-    label: '代理人姓名：',
-    text: familyMember,
-    wide: isLong(familyMember),
-  }),
+  agentName: ({ familyMember }) => ({ label: '代理人姓名：', text: familyMember, wide: true }),
   mobile: ({ phone }) => ({ label: '电话：', text: maskPhone(phone), phone }),
   agentMobile: ({ familyMemberPhone }) =>
     call('代理人电话：', familyMemberPhone, maskPhone(familyMemberPhone)),

@@ -4,7 +4,7 @@ import { accepted } from '@/flows/accepted'
 import { filled } from '@/flows/form/checks'
 import { usePage } from '@/platform/pages'
 import { sameCode, type Id } from '@/records/codes'
-import { TICKED, UNTICKED, type AdaptAdvice } from '@/records/leasing/adaptAdvice'
+import { advisedIn, isTicked, TICKED, UNTICKED, type AdaptAdvice } from '@/records/leasing/adaptAdvice'
 import type { DeviceCategory, DeviceOffer } from '@/records/leasing/productCard'
 
 interface Text {
@@ -71,6 +71,12 @@ export function useAdvice(workOrderId: Id, closed: () => boolean) {
     show({ buy: buyList, lease: leaseList }, TICKED, { buy, lease })
   }
 
+  /** For lines that the back end has anew. */
+  function clear() {
+    failed.value = undefined
+    show({ buy: [], lease: [] }, UNTICKED, {})
+  }
+
   /** What was submitted. */
   async function loadStored() {
     const answer = await accepted(() => api.executeInfo.getAdaptAdviceList({ workOrderId }))
@@ -84,11 +90,10 @@ export function useAdvice(workOrderId: Id, closed: () => boolean) {
     loadOffer,
     loadSettled,
     loadStored,
-    check: filled(
-      'advice',
-      () => all.value.some(({ choose }) => sameCode(choose, TICKED)),
-      '请勾选至少一个辅具！',
-    ),
+    clear,
+    /** What is ticked, for the `form` of a step. */
+    advised: () => advisedIn(all.value),
+    check: filled('advice', () => all.value.some(isTicked), '请勾选至少一个辅具！'),
     param,
   })
 }

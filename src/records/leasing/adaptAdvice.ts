@@ -1,4 +1,4 @@
-import type { Code, Id } from '@/records/codes'
+import { sameCode, type Code, type Id } from '@/records/codes'
 
 /** What an adapter advises on a device category. */
 export interface AdaptAdvice {
@@ -12,3 +12,12 @@ export interface AdaptAdvice {
 
 export const TICKED = 0
 export const UNTICKED = 1
+
+export const isTicked = ({ choose }: Pick<AdaptAdvice, 'choose'>) => sameCode(choose, TICKED)
+
+/** What is advised, to compare: the lines can come in another order, and without those that are not ticked. */
+export const advisedIn = (lines: AdaptAdvice[]) =>
+  lines
+    .filter(isTicked)
+    .map(({ astId, msg }) => `${astId} ${msg ?? ''}`)
+    .sort()
