@@ -14,8 +14,8 @@ export function customerFacts(customer: CareCustomer): Fact[] {
   return [
     ...personFacts(customer),
     { label: '档案编号：', text: customer.archiveNumber, wide: true },
-    { label: '参保类型：', text: labelOf(INSURED_TYPES, customer.insuredType, '未知') },
-    { label: '失能等级：', text: customer.disabilityGradeName },
+    { label: '参保类型：', text: labelOf(INSURED_TYPES, customer.insuredType, '未知'), wide: true },
+    { label: '失能等级：', text: customer.disabilityGradeName, wide: true },
     { label: '享受金额（每月）：', text: customer.enjoyAmount, wide: true },
     ...idFact(customer),
     ...agentFacts(customer),
