@@ -112,6 +112,7 @@ test.describe('the adapter', () => {
     await openRoute(page, '/pages/assistiveManage/saleRequest/saleRequestList')
     await shown(page).getByRole('tab', { name: '退单' }).tap()
     await button(page, '确认送达').first().tap()
+    const returned = (await shown(page).getByText('退单编号').innerText()).split('：')[1]
     await drawSignature(page, '站长/站长助理签字')
     await choose(page, () => button(page, '添加照片').tap(), await phonePhoto(page))
     await expect(shown(page).getByText('上传中')).toHaveCount(0)
@@ -122,5 +123,10 @@ test.describe('the adapter', () => {
     })
     await button(page, '确认送达').tap()
     await expect(page.getByText('该退货单已确认送达，请勿重复提交')).toBeVisible()
+
+    // the photo proves the delivery, also when the page opens again
+    await expect(shown(page)).toHaveAttribute('data-route', /saleRequestList$/)
+    await openRoute(page, `/pages/assistiveManage/saleRequest/spsConfirmDelivery?saleOrderNum=${returned}`)
+    await expect(button(page, '查看')).toBeVisible()
   })
 })
