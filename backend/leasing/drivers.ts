@@ -1,9 +1,10 @@
 import { ok, type Area, type World } from '../core.ts'
-import { keepsakes, photo } from '../care/samplePictures.ts'
+import { keepsakes } from '../care/samplePictures.ts'
 import { fileIdOf, fileStore } from '../files.ts'
 import { leasingBook } from './book.ts'
 import { deliveryDetail, deliveryLines, deliveryOrder } from './deliveryViews.ts'
 import { leasingHandlers } from './handlers.ts'
+import { paperPhoto } from './materials.ts'
 import { outboundSheet } from './outboundSheet.ts'
 import type { Delivery, Refusal } from './tables.ts'
 
@@ -27,11 +28,10 @@ interface CentrePickup {
 function addProofs(world: World) {
   const store = world.use(fileStore)
   const signature = store.get(fileIdOf(world.use(keepsakes).sign))!.bytes
+  const picture = world.use(paperPhoto)
   const book = world.use(leasingBook)
   for (const delivery of book.deliveries.filter(({ status }) => status >= 2)) {
     const order = deliveryOrder(world, book, delivery)
-    const title = delivery.kind === 'return' ? '退货单' : '出库单'
-    const picture = photo(title, [order.outboundOrderNum], 205)
     store.add(String(order.pickupPicture), 'photo.svg', picture)
     if (delivery.status < 3) continue
     store.add(String(order.deliveryPicture), 'photo.svg', picture)

@@ -1,4 +1,5 @@
 import type { MaterialWorkOrder } from '../../src/records/leasing/materialWorkOrder.ts'
+import { keepsakes } from '../care/samplePictures.ts'
 import { at, fail, ok, timeText, type Area, type World } from '../core.ts'
 import { fileStore } from '../files.ts'
 import { outboundSheet } from './outboundSheet.ts'
@@ -58,9 +59,10 @@ const materialOrders = (world: World) => {
       products: products.map((at) => PRODUCTS[at]!),
     }
     if (status !== WAITING) order.pickTime = at(0, '00:20:00')
-    if (status === FINISHED) order.completeTime = at(0, '00:50:00')
+    if (status === FINISHED)
+      Object.assign(order, { completeTime: at(0, '00:50:00'), sign: world.use(keepsakes).sign })
     if (status === FINISHED || (status === UNDER_WAY && type === RETURN))
-      store.add(`${workOrderId}1`, 'photo.svg', world.use(sheet))
+      store.add(`${workOrderId}1`, 'photo.svg', world.use(paperPhoto))
     return order
   })
 }
@@ -68,7 +70,8 @@ const materialOrders = (world: World) => {
 export const openMaterials = (world: World) =>
   world.use(materialOrders).filter(({ status }) => status !== FINISHED)
 
-const sheet = () =>
+/** A sheet of paper, photographed. */
+export const paperPhoto = () =>
   new Uint8Array(
     Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 300 400"><rect width="300" height="400" fill="#dfe7ee"/>
 <rect x="40" y="40" width="220" height="320" fill="#fff"/><path d="M70 90h160M70 130h160M70 170h110" stroke="#566373" stroke-width="6"/></svg>`),
