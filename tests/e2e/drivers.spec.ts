@@ -82,6 +82,29 @@ test('devices go from the warehouse to the delivery point, once, also when an an
   await expect(page.getByText('至少需要保留一张照片')).toBeVisible()
 })
 
+test('who finds a better line elsewhere after a lost answer need not prove the place again', async ({
+  page,
+  context,
+}) => {
+  const [{ deliveryOrderNum }] = (await orders(page, 'getDeliveryList', 0)) as [DeliveryOrder]
+  const url = `${PAGES}/deliverGoods/deliverPickup?deliveryOrderNum=${deliveryOrderNum}`
+  await openRoute(page, url)
+  await scanUnits(page)
+  await page.route('**/deliveryPickup', async (route) => {
+    await route.fetch()
+    await page.route('**/getDeliveryDetail', (detail) => detail.abort())
+    await route.abort()
+  })
+  const pickUp = shown(page).getByRole('button', { name: '取货' })
+  await pickUp.tap()
+  await expect(page.getByText('还不知道是否成功')).toBeVisible({ timeout: 15_000 })
+
+  await page.unroute('**/getDeliveryDetail')
+  await context.setGeolocation({ longitude: 121.6, latitude: 31.3 })
+  await pickUp.tap()
+  await expect(page.getByText('取货成功')).toBeVisible()
+})
+
 test('a driver whom the position check refuses proves the place by its door plate', async ({ page }) => {
   const far = (await orders(page, 'getDeliveryList', 0)).find((one) =>
     one.toWarehouseName.includes('公里外'),

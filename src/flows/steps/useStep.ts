@@ -5,8 +5,10 @@ import { formatDate } from '@/utils/date'
 import { useSubmitLock } from '../useSubmitLock'
 import { stepSent } from './afterSteps'
 import { doubtAbout } from './doubts'
-import { settleDoubt, type Subject } from './subject'
+import { findHeld, settleDoubt, type Subject } from './subject'
 import { takeStep, type Step } from './takeStep'
+
+const LOOKING_BACK = '正在确认上一次提交的结果'
 
 /**
  * `takeStep` for a form that fills its page. When its last submission is in doubt, the page says what has become of it
@@ -33,7 +35,7 @@ export function useStep(
 
   async function lookBack(about = toValue(subject)?.about) {
     if (!doubtAbout(about).read()) return
-    const earlier = await masked('正在确认上一次提交的结果', () => settleDoubt(toValue(subject)!))
+    const earlier = await masked(LOOKING_BACK, () => settleDoubt(toValue(subject)!))
     if (!earlier) return
     stepSent() // what lies below may be older
     if (!page.isTop()) return
@@ -59,5 +61,12 @@ export function useStep(
     return isDone
   }
 
-  return reactive({ busy, run })
+  /** Whether a try whose answer was lost is stored after all: where each try wants a proof, the next one needs none. */
+  async function isStored() {
+    const doubt = doubtAbout(toValue(subject)?.about).read()
+    if (!doubt) return false
+    return Boolean(await masked(LOOKING_BACK, () => findHeld(toValue(subject)!, doubt.tries)))
+  }
+
+  return reactive({ busy, run, isStored })
 }

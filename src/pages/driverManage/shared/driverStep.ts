@@ -47,8 +47,8 @@ export interface DriverStep<Order> extends OrderView<Order> {
   signer?: (query: Query) => string
   /** Where the driver has to be, and the file group of the door-plate photo that proves it otherwise. */
   place?: (order: Order) => { target: string; doorPlate: Id | undefined }
-  words: { button: string; running: string; done: string }
-  /** `send` needs nothing of the order. */
+  words: { button: string; running: string; done: string; over: string }
+  /** `send` needs nothing of the order, nor do its photos. */
   byQuery?: boolean
   send: (order: Order, proof: StepProof, query: Query) => Promise<ApiResult>
   /** Tells from the order itself that the step is done. */
@@ -57,5 +57,10 @@ export interface DriverStep<Order> extends OrderView<Order> {
   alone?: (query: Query) => Query[]
 }
 
-export const PICKUP = { button: '取货', running: '取货中', done: '取货成功' }
-export const ARRIVAL = { button: '确认送达', running: '确认送达中', done: '确认送达成功' }
+export const PICKUP = { button: '取货', running: '取货中', done: '取货成功', over: '该订单已取货' }
+export const ARRIVAL = {
+  button: '确认送达',
+  running: '确认送达中',
+  done: '确认送达成功',
+  over: '该订单已送达',
+}

@@ -49,7 +49,6 @@ export const materialPickup: DriverStep<MaterialWorkOrder> = {
 export const materialArrival: DriverStep<MaterialWorkOrder> = {
   title: '送货确认送达',
   words: ARRIVAL,
-  byQuery: true,
   load: materialPickup.load,
   facts: (order) => [
     fact('目的地：', order.storeName),
@@ -74,7 +73,6 @@ export const materialArrival: DriverStep<MaterialWorkOrder> = {
 export const materialReturnPickup: DriverStep<MaterialWorkOrder> = {
   title: '退货取货',
   words: PICKUP,
-  byQuery: true,
   load: (query) => materialWorkOrder.getMaterialDriverReturnOrderDetail(batchOf(query)),
   way: ({ warehouseName, storeName }) => [storeName, warehouseName],
   facts: (order) => [fact('联系人：', order.storeLeader), ...store(order)],
@@ -91,6 +89,7 @@ export const materialReturnArrival: DriverStep<MaterialWorkOrder> = {
   ...materialReturnPickup,
   title: '退货确认送达',
   words: ARRIVAL,
+  byQuery: true,
   facts: (order) => [
     fact('库管员：', order.warehouseLeader),
     ...warehouse(order),

@@ -11,10 +11,10 @@ export function useOrderPhotos<Order>(photos?: OrderPhotos<Order>, { keepsOne = 
   const queue = usePhotoQueue(['photos'], storedFiles)
   const { removeAt } = queue
 
-  /** What proves a step that is done already, as after a lost answer, is never deleted. */
-  function begin(order: Order, isDone = false) {
+  /** What proves a step that is or may be done already, as after a lost answer, is never deleted. */
+  function begin(order: Order, mayBeDone = false) {
     const bizId = photos?.group(order)
-    if (bizId && photos?.anew && !isDone) void queue.startEmpty('photos', bizId)
+    if (bizId && photos?.anew && !mayBeDone) void queue.startEmpty('photos', bizId)
     else void queue.load('photos', bizId)
   }
 

@@ -1,10 +1,12 @@
 import { api } from '@/api'
 import { findPlace, MAP_BUSY, type NoPlace } from '@/flows/sign/locate'
 import { useSignStep } from '@/flows/sign/useSignStep'
+import type { useStep } from '@/flows/steps/useStep'
 import { storedFiles } from '@/flows/storedFiles'
 import { coveredNotice } from '@/platform/feedback'
 import type { Id } from '@/records/codes'
 import type { Verdict } from '@/records/signAnswers'
+import { SERVICE_FAULT } from '@/utils/request'
 import { NO_GROUP } from '@/utils/upload'
 
 const FIX_TIME = 4000
@@ -26,7 +28,11 @@ const whereNow = (): Promise<{ lnglat: string } | Verdict> =>
  * Lets a driver's step pass at its place alone, or with a photo of the door plate. `passed` gets the position of the
  * last check, else the one that the order names.
  */
-export function usePlaceGate(goal: () => Goal | undefined, passed: (lnglat: string) => void) {
+export function usePlaceGate(
+  step: Pick<ReturnType<typeof useStep>, 'isStored'>,
+  goal: () => Goal | undefined,
+  passed: (lnglat: string) => void,
+) {
   let here = ''
   /** Photos of the door plate before this one. */
   let before: number | undefined
@@ -36,7 +42,7 @@ export function usePlaceGate(goal: () => Goal | undefined, passed: (lnglat: stri
     return code === 200 ? data.length : undefined
   }
 
-  return useSignStep({
+  const gate = useSignStep({
     maskText: '获取定位中',
     photoText: '正在上传',
     async locate() {
@@ -60,11 +66,24 @@ export function usePlaceGate(goal: () => Goal | undefined, passed: (lnglat: stri
       const count = await countPhotos()
       return count === undefined ? undefined : count > before
     },
-    read: ({ code, msg }) =>
-      code === 200 ? { kind: 'accepted' } : code === 401 ? { kind: 'ended' } : { kind: 'far', reason: msg },
+    read({ code, msg }) {
+      if (code === 200) return { kind: 'accepted' }
+      if (code === 401) return { kind: 'ended' }
+      // the back end judges nothing but the distance, in whatever words
+      return { kind: 'far', reason: msg, problem: here && msg !== SERVICE_FAULT ? 'far' : undefined }
+    },
     async accepted(by) {
       if (by === 'photo') await coveredNotice('照片上传成功')
       passed(here || goal()!.target)
     },
   })
+
+  const { start } = gate
+  /** Who has looked for a better line after a lost answer may be far away by now: what is stored needs no proof. */
+  gate.start = async () => {
+    gate.relocating = false
+    if (await step.isStored()) passed(goal()!.target)
+    else await start()
+  }
+  return gate
 }

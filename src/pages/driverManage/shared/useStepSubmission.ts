@@ -1,5 +1,6 @@
 import type { Ref } from 'vue'
-import { takeStep } from '@/flows/steps/takeStep'
+import { doubtAbout } from '@/flows/steps/doubts'
+import { useStep } from '@/flows/steps/useStep'
 import { filled, photoChecks, type Check } from '@/flows/form/checks'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { coveredNotice, notice } from '@/platform/feedback'
@@ -59,13 +60,16 @@ export function useStepSubmission<Order extends object>({
     return answers.every(({ data }) => step.isDone(data!))
   }
 
+  const about = [page.route, ...Object.values(page.query)].join('/')
+  const isInDoubt = () => Boolean(doubtAbout(about).read())
+  const wasInDoubt = isInDoubt()
+  const submission = useStep({ about, holds: isDone })
+
   const send = (lnglat = '') =>
     form.submit(async () => {
-      const outcome = await takeStep({
-        about: [page.route, ...Object.values(page.query)].join('/'),
+      const isSent = await submission.run({
         maskText: step.words.running,
         send: () => step.send(order.value!, { signature: signature.value, lnglat }, page.query),
-        holds: isDone,
         text: step.words.done,
         async done() {
           await queue.settled() // photos that the step need not wait for still arrive before the page closes
@@ -73,14 +77,12 @@ export function useStepSubmission<Order extends object>({
           return page.back()
         },
       })
-      if (outcome === 'refused' && (await isDone().catch(() => false))) {
-        void page.back() // a colleague was quicker, as the user reads: what was entered here is of no use
-        return true
-      }
-      return outcome === 'done'
+      if (isSent || isInDoubt() || !(await isDone().catch(() => false))) return isSent
+      void page.back() // a colleague was quicker, as the user reads: what was entered here is of no use
+      return true
     })
 
-  const gate = usePlaceGate(() => order.value && step.place?.(order.value), send)
+  const gate = usePlaceGate(submission, () => order.value && step.place?.(order.value), send)
 
   async function submit() {
     if (step.scan === 'reminded' && left()) await coveredNotice(NOT_SCANNED)
@@ -90,5 +92,5 @@ export function useStepSubmission<Order extends object>({
     await (step.place ? gate.start() : send())
   }
 
-  return { form, gate, submit }
+  return { form, gate, submit, wasInDoubt }
 }
