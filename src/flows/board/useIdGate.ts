@@ -32,6 +32,9 @@ export function useIdGate(area: 'longCare' | 'assistive', onPass = () => {}) {
     onPass()
   }
 
+  /** Who logs in again meanwhile finds the page asking anew. */
+  let asking = false
+
   const gate = reactive({
     passed: false,
     open: false,
@@ -44,10 +47,13 @@ export function useIdGate(area: 'longCare' | 'assistive', onPass = () => {}) {
       else void gate.ask()
     },
     async ask() {
+      if (asking) return
+      asking = true
       const answer = await masked('加载中', () =>
         accepted(() => api.astCommon.getHaveDocument({ operIdentification: newNumber() })),
       )
-      if (answer) gate.open = true
+      asking = false
+      if (answer && !gate.passed) gate.open = true
     },
     type(character: string) {
       if (gate.entry.length < ID_LENGTH) gate.entry += character

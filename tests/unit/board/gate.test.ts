@@ -46,3 +46,18 @@ test('nothing is sent before all six characters are there, and more are not take
   expect(gate).toMatchObject({ passed: true, open: false, entry: '' })
   expect($storage.get('longCare1010')!.expireDate).toBe(Date.now() + 24 * 60 * 60 * 1000)
 })
+
+test('a page that shows again while it asks does not ask twice, and a pass in between keeps the gate shut', async () => {
+  let answer!: (response: Response) => void
+  asked.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)))
+  const gate = useIdGate('longCare')
+  gate.check()
+  gate.check()
+  expect(asked).toHaveBeenCalledOnce()
+
+  $storage.set('longCare1010', { curDate: 0, expireDate: Date.now() + 1000 })
+  gate.check()
+  answer(Response.json({ code: 200 }))
+  await vi.advanceTimersByTimeAsync(0)
+  expect(gate).toMatchObject({ passed: true, open: false })
+})
