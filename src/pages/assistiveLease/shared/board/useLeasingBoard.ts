@@ -60,7 +60,7 @@ export function useLeasingBoard({ place, ofStore, wholeLastDay, onPass }: Ways) 
     const query = { loginRoleKey: $storage.get('roleKey') ?? '', roleKey: null, zoneId }
     const isPicked = !ofStore && Boolean(storeId)
     return [
-      part(api.astCommon.getLeaderData(storeId ? { ...query, storeId } : query), (data) => ({
+      part(api.astCommon.getLeaderData(ofStore || storeId ? { ...query, storeId } : query), (data) => ({
         month: isPicked ? undefined : (data ?? {}),
         chart: trendOf('积分', data?.lineChartList),
       })),
