@@ -13,9 +13,12 @@ export function lonePages(world: World): MenuItem[] {
   const pages: [menuName: string, path: string][] = [
     ['客户搜索', `${CARE}/longCareDropIn-hly/customerPage/components/customer-search`],
     ['未开始客户', `${CARE}/longCareDropIn-zjl/noStart/index?city=上海市&cityId=310000&tabCurrent=1`],
-    ['查询条件', `${LEASE}/components/searchQuery?type=1`],
-    ['直通入口', `${LEASE}/components/throughEntry`],
-    ['城市列表', `${LEASE}/assistiveLease-csfzr/goToList?tmpZoneId=320500`],
+    ['本月新增', `${LEASE}/components/searchQuery?type=1`],
+    ['本月取消', `${LEASE}/components/searchQuery?type=2`],
+    ['逾期用户', `${LEASE}/components/searchQuery?type=3`],
+    ['异常用户', `${LEASE}/components/searchQuery?type=4`],
+    ['逾期客户', `${LEASE}/assistiveLease-zjl/over-customers/index`],
+    ['城市门店', `${LEASE}/assistiveLease-csfzr/goToList?tmpZoneId=320500`],
     ['逾期说明', `${LEASE}/assistiveLease-sps/overdueWarning/overdueExplain?custId=50002&workOrderType=1`],
     [
       '更换辅具',

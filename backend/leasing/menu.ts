@@ -70,12 +70,19 @@ const BOARDS: Record<string, string> = {
   ast_zjl: '总经理看板',
 }
 
+/** Who can choose among areas finds a way to the boards below the own one. */
+const CHOOSERS = ['ast_sqjl', 'ast_zjl']
+
 /** The sales person's visits, and the board of a manager's highest role. */
 export function leasingMenu({ roles, maxRoleKey }: SampleUser): MenuItem[] {
   const board = BOARDS[maxRoleKey]
-  const path = `assistiveLease/assistiveLeaseManage/assistiveLease-${maxRoleKey.replace('ast_', '')}/index`
+  const pages = 'assistiveLease/assistiveLeaseManage'
+  const boards = {
+    [board ?? '']: `${pages}/assistiveLease-${maxRoleKey.replace('ast_', '')}/index`,
+    ...(CHOOSERS.includes(maxRoleKey) && { 直达入口: `${pages}/components/throughEntry` }),
+  }
   return [
-    ...(board ? [group('辅具看板', 'data-board', { [board]: path })] : []),
+    ...(board ? [group('辅具看板', 'data-board', boards)] : []),
     ...(roles.some(({ roleKey }) => roleKey === 'sps') ? visits : []),
   ]
 }
