@@ -75,10 +75,10 @@ export const advice: Area = (world) => {
     'POST /assistive/adapt/appPhoneAdapt': does<Body & { custId?: string }>((body) => {
       const { order, change } = record(body)
       if (!change.advice!.some(isAdvised)) return '请勾选至少一个辅具！'
-      if (order) return book.adaptByPhone(order, change)
+      const { appointTime = '', receivingOrderId } = body
+      if (order) return book.adaptByPhone(order, { ...change, ...(appointTime && { appointTime }) })
       const customer = book.customer(body.custId)
       if (!customer) return '客户不存在'
-      const { appointTime = '', receivingOrderId } = body
       return (
         book.bookVisit(customer, '1', appointTime, { receivingOrderId: receivingOrderId ?? undefined }) ??
         book.adaptByPhone(book.openOrder(customer.info.custId, '1')!, change)
