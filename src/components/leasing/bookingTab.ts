@@ -1,4 +1,4 @@
-import type { IsSent } from '@/flows/steps/subject'
+import type { BookedVisits } from '@/flows/leasing/isBookedAt'
 import type { Code, Id } from '@/records/codes'
 import type { ApiResult } from '@/utils/request'
 import type { CustomerFields } from './customerFacts'
@@ -43,8 +43,8 @@ export interface BookingTab {
     /** What opens in the field; without it the time that was chosen last. */
     preset?: (row: BookingRow) => string
     send: (row: BookingRow, appointTime: string, operIdentification: number | string) => Promise<ApiResult>
-    /** Whether the visit stands at the time that was sent. */
-    holds: (row: BookingRow, isSent: IsSent) => Promise<boolean | undefined>
+    /** Where the visit stands once it is booked. */
+    booked: (row: BookingRow) => BookedVisits
     done: string
   }
   /** Gives a visit up. */
