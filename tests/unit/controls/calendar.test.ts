@@ -62,7 +62,7 @@ test('the strip runs into the next year with its marks, and reports today at fir
 test('a day of the month stays chosen after folding, and is named where the strip does not reach it', async () => {
   button('展开日历').click()
   await nextTick()
-  button('2026-12-03').click()
+  button('12月3日').click()
   await nextTick()
   button('下个月').click()
   await nextTick()
