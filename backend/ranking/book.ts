@@ -38,7 +38,12 @@ export const rankingBook = (_world: World) => {
   ]
   const competitors = new Map<string, SysDeptExt[]>()
   const key = (deptId: unknown, time: unknown) => `${deptId} ${String(time).slice(0, 7)}`
-  const entered = (store: Store, time: string) => competitors.get(key(store.storeId, time)) ?? []
+  /** With the names that the companies have now. */
+  const entered = (store: Store, time: string) =>
+    (competitors.get(key(store.storeId, time)) ?? []).map((row) => ({
+      ...row,
+      ...companies.find(({ companyId }) => companyId === row.companyId),
+    }))
 
   const sample = { type: '20', zoneId: stores[0]!.zoneId, deptId: stores[0]!.storeId, remark: '' }
   competitors.set(key(stores[0]!.storeId, months()[1]), [

@@ -53,8 +53,10 @@ export const ranking: Area = (world) => {
     }),
     'POST /system/sysDeptExt/submit': onMonth((store, time, { sysDeptExts = [] }) => {
       const isKnown = ({ companyId }: SysDeptExt) => book.companies.some((one) => one.companyId === companyId)
-      if (sysDeptExts.some((row) => !isKnown(row) || row.type !== '20' || !row.zoneId))
+      if (sysDeptExts.some(({ companyId, type, zoneId }) => !companyId || type !== '20' || !zoneId))
         return fail('公司数据不完整')
+      const deleted = sysDeptExts.find((row) => !isKnown(row))
+      if (deleted) return fail(`${deleted.companyName}已从公司列表中删除，请移除或重新选择`)
       book.enter(store.storeId, time, sysDeptExts)
       return ok()
     }),

@@ -277,6 +277,23 @@ test('a rejection counts more than the lost answer to what was rejected', async 
   await expect(nurse.getByText('提交成功')).toBeVisible()
 })
 
+test("another phone's submission does not pass for one's own that never arrived", async ({ colleague }) => {
+  const nurse = await colleague('13800000001')
+  await openWorkbench(nurse)
+  await cardOf(nurse, '提交培训心得').getByRole('button', { name: '提交' }).tap()
+  await shown(nurse).getByPlaceholder('请输入...').fill('从这部手机提交')
+  await nurse.route('**/workbenchTask/submitTask', async (route) => {
+    const sent = route.request().postDataJSON()
+    if (sent.remark === '从另一部提交') return route.continue()
+    await call(nurse, '/crm/workbenchTask/submitTask', { ...sent, remark: '从另一部提交' })
+    return route.abort()
+  })
+  await button(nurse, '提交任务').tap()
+  await expect(nurse.getByText('另一部手机已经提交')).toBeVisible()
+  await expect(shown(nurse).getByPlaceholder('请输入...')).toHaveValue('从另一部提交')
+  await expect(button(nurse, '重新提交')).toBeVisible()
+})
+
 test('nobody approves what was handed in anew while they were reading', async ({
   page: manager,
   colleague,

@@ -16,7 +16,7 @@ export function useApproval(taskId: Id, task: () => WorkbenchTask | undefined) {
       const { code, data } = await api.workbenchTask.getTaskDetailById(taskId)
       if (code !== 200 || !data) return undefined
       return (data.approvalVoList ?? []).some(({ infos = [] }) =>
-        infos.some(({ infoId, approvalStatus }) => isSent({ infoId, approvalStatus })),
+        infos.some(({ infoId, approvalStatus, remark = '' }) => isSent({ infoId, approvalStatus, remark })),
       )
     },
   })
