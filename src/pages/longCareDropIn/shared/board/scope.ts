@@ -10,6 +10,8 @@ export interface BoardScope extends Place {
   /** The line as the page was opened with it. */
   serviceType: Code
   line: typeof NURSING | typeof TRAINING
+  /** The page that led here has another period than this month: it has to be seen. */
+  ofOtherPeriod: boolean
 }
 
 /** Boards write "null" for what they do not know. */
@@ -25,6 +27,7 @@ export const regionScope = (query: Query): BoardScope => ({
   storeId: null,
   serviceType: query.tabCurrent || NURSING,
   line: lineOf(query),
+  ofOtherPeriod: false,
 })
 
 export function storeScope(query: Query): BoardScope {
@@ -36,6 +39,7 @@ export function storeScope(query: Query): BoardScope {
     storeId,
     serviceType: query.tabCurrent || NURSING,
     line: lineOf(query),
+    ofOtherPeriod: (query.timeVal || '本月') !== '本月',
   }
 }
 
