@@ -34,9 +34,14 @@ test('a general manager passes the gate, and follows a figure to its customers a
   await expect(shown(page).getByRole('heading', { name: '有效客户数' })).toBeVisible()
   const elsewhere = button(page, '姑苏平江站')
   await expect(elsewhere).toBeAttached()
+  const lastYear = new Date().getFullYear() - 1
+  await button(page, /^\d{4}-\d\d/).tap()
+  await shown(page).getByText(`${lastYear}年`).tap()
+  await button(page, '确定').tap()
   await button(page, '江苏省').tap()
   await button(page, '静安康宁站').tap()
   await expect(shown(page).getByRole('heading', { name: '服务客户' })).toBeVisible()
+  await expect(button(page, new RegExp(`^${lastYear}-`))).toBeVisible() // the month came along
   await shown(page).locator('[aria-expanded=false]').first().tap()
   await expect(shown(page).getByRole('article').first()).toContainText(/客户：.*138\*{4}/)
 

@@ -10,6 +10,7 @@ export function useOwnStores(onChoose: () => void) {
     stores: [] as Store[],
     storeId: '' as Id,
     loading: false,
+    failed: false,
     chosen: () => own.stores.find((one) => one.storeId === own.storeId),
     choose(id: Code) {
       own.storeId = id
@@ -19,8 +20,10 @@ export function useOwnStores(onChoose: () => void) {
       // a second answer would take the choice back
       if (own.loading) return
       own.loading = true
+      own.failed = false
       const answer = await accepted(() => api.longCareCommon.getStoreList())
       own.loading = false
+      own.failed = !answer
       own.stores = answer?.data ?? []
       own.choose(own.stores[0]?.storeId ?? '')
     },

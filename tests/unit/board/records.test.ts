@@ -47,6 +47,8 @@ test('the points chart leaves out the running month and pairs the rates from the
   expect(series[1]!.values).toEqual([5, 87.65])
   expect(pointsChart(summary, false).series).toHaveLength(1)
   expect(pointsChart({} as BoardSummary, true).categories).toEqual([])
+  const nameless = [{ statisticalValue: 3 }, { statisticalValue: 4 }]
+  expect(pointsChart({ performanceStatisticsMonthList: nameless }, true).categories).toEqual([''])
 })
 
 test.each([
