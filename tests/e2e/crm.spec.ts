@@ -16,7 +16,15 @@ const pick = async (page: Page, name: string, choice: string) => {
 const follow = (page: Page, name: string) =>
   card(page, name).getByRole('button', { name: '跟进', exact: true }).tap()
 
+const operate = async (page: Page, name: string, choice: string) => {
+  await card(page, name).getByRole('button', { name: '操作' }).tap()
+  await shown(page).getByText(choice, { exact: true }).tap()
+  await button(page, '确定').tap()
+}
+
 interface Order {
+  orderId: string
+  appointTime: string
   custName: string
   type: string
   status: string
@@ -142,15 +150,10 @@ test.describe('a consultant', () => {
   test('moves, deletes and begins follow-ups, and signs out of one whose content stands', async ({
     page,
   }) => {
-    const operate = async (name: string, choice: string) => {
-      await card(page, name).getByRole('button', { name: '操作' }).tap()
-      await shown(page).getByText(choice, { exact: true }).tap()
-      await button(page, '确定').tap()
-    }
-    await operate('葛兰芳', '删除')
+    await operate(page, '葛兰芳', '删除')
     await button(page, '确认').tap()
     await expect(card(page, '葛兰芳')).toHaveCount(0)
-    await operate('娄秀贞', '修改时间')
+    await operate(page, '娄秀贞', '修改时间')
     await shown(page).getByRole('dialog').locator('button', { hasText: '14:00:00' }).tap()
     const day = shown(page).locator('.van-picker-column').nth(2)
     await day.locator('.van-picker-column__item--selected + li, [aria-selected=true] + li').first().tap()
@@ -177,6 +180,42 @@ test.describe('a consultant', () => {
     await button(page, '确定').tap()
     await expect(shown(page).getByText('福寿社区居委会')).toBeVisible()
     expect(await ordersOf(page, '福寿社区居委会')).toHaveLength(1)
+  })
+
+  test('does not take what another phone has done for a step of its own that never arrived', async ({
+    page,
+    colleague,
+  }) => {
+    const other = await colleague('13800000014')
+    const meanwhile = (address: string, act: () => Promise<unknown>) =>
+      page.route(address, (route) => act().then(() => route.abort()), { times: 1 })
+
+    const [planned] = await ordersOf(page, '葛兰芳')
+    await meanwhile('**/crmOrder/submitOrder', () =>
+      other.evaluate((orderId) => {
+        const body = new FormData()
+        const record = { orderId, followerStatus: '31', remark: '没有人接' }
+        for (const [name, value] of Object.entries(record)) body.append(name, value)
+        const headers = { Authorization: JSON.parse(localStorage.token) }
+        return fetch('/api/crm/crmOrder/submitOrder', { method: 'POST', headers, body }).then(() => {})
+      }, planned!.orderId),
+    )
+    await follow(page, '葛兰芳')
+    await pick(page, '请选择跟进状态', '已申请')
+    await button(page, '提交').tap()
+    await expect(page.getByText('没有成功，请再试一次')).toBeVisible()
+    await button(page, '提交').tap()
+    await expect(shown(page).getByPlaceholder('请输入备注信息')).toHaveValue('没有人接')
+    await expect(button(page, '提交')).toHaveCount(0)
+    await page.goBack()
+
+    const [visit] = await ordersOf(page, '娄秀贞')
+    const { orderId, appointTime } = visit!
+    const moved = { orderId, appointTime: appointTime.replace(/^\d+/, (year) => String(Number(year) + 1)) }
+    await meanwhile('**/crmOrder/deleteById*', () => call(other, '/crm/crmOrder/updateAppointTime', moved))
+    await operate(page, '娄秀贞', '删除')
+    await button(page, '确认').tap()
+    await expect(page.getByText('没有成功，请再试一次')).toBeVisible()
   })
 
   test('hands in the recording of a visit that a call and the phone cut short, also after the visit', async ({

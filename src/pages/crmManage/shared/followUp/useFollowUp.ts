@@ -49,10 +49,10 @@ export function useFollowUp({ orders }: CrmVariant) {
     isCreated: computed(() => status.value === CREATED),
     isLocked: computed(() => status.value === LOCKED),
     isFinished: computed(() => status.value === FINISHED),
-    /** Whether the back end has the order at one of these; undefined when nobody can tell. */
-    async isAt(test: (status: string) => boolean) {
+    /** Whether the back end has the order like this; undefined when nobody can tell. */
+    async isStored(test: (order: CrmOrder) => boolean) {
       const { code, data } = await ask()
-      return code === 200 && data ? test(data.status) : undefined
+      return code === 200 && data ? test(data) : undefined
     },
   }
 }

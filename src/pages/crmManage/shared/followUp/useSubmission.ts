@@ -3,6 +3,7 @@ import type { SignStep } from '@/flows/sign/useSignStep'
 import { doorPlateText, UNREADABLE } from '@/flows/sign/doorPlate'
 import { findPlace, NoPlace } from '@/flows/sign/locate'
 import { useStep } from '@/flows/steps/useStep'
+import { yieldToQuicker } from '@/flows/steps/yieldToQuicker'
 import { takePhoto } from '@/platform/camera'
 import { masked, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
@@ -25,10 +26,14 @@ export const NOWHERE = '定位失败'
 /** Sends a follow-up with its recording. A home visit ends with it: `signOut` is for its `<RelocatePopup>`. */
 export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: VisitRecording) {
   const page = usePage()
-  const { orderId, order, load, entries, isPhone, isLocked, isAt } = followUp
+  const { orderId, order, load, entries, isPhone, isLocked, isStored } = followUp
   const step = useStep({
     about: `${variant.routes.followUp}/${orderId}`,
-    holds: () => isAt((status) => status === FINISHED),
+    holds: (isSent) =>
+      isStored(
+        ({ status, followerStatus, nextType, nextAppointTime, remark }) =>
+          status === FINISHED && isSent({ followerStatus, nextType, nextAppointTime, remark }),
+      ),
   })
   /** It belongs to the submission until that has been refused: a better line may be found elsewhere. */
   let proof: Proof | undefined
@@ -72,7 +77,11 @@ export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: Vi
     })
     if (refusal) proof = undefined
     if (refusal.includes(TOO_FAR)) relocate(refusal)
-    else if (refusal) void load() // another phone may have finished it
+    else if (refusal)
+      await yieldToQuicker(
+        isStored(({ status }) => status === FINISHED),
+        load,
+      )
     return isDone
   }
 

@@ -56,6 +56,10 @@ export function useVisitRecording(variant: CrmVariant, { orderId, order, isPhone
     if (found && !recorder.busy) recording.value ??= found
   })
 
+  watch(isFinished, (isOver) => {
+    if (isOver) recording.value = undefined // another phone was quicker: what is stored shows
+  })
+
   onScopeDispose(keepDisplayOn())
   return { recording, isAnew, recorder, record, recordAnew, drop: copies.drop }
 }

@@ -16,7 +16,7 @@ function read(answer: ApiResult): Verdict {
 }
 
 /** Signs a home visit in at the customer's. Refused or without a line, it is taken again from the same page. */
-export const useVisitSignIn = ({ orders }: CrmVariant, { orderId, load, isAt }: FollowUp) =>
+export const useVisitSignIn = ({ orders }: CrmVariant, { orderId, load, isStored }: FollowUp) =>
   useSignStep({
     maskText: '发起签到中',
     locate: () => findPlace(),
@@ -25,7 +25,7 @@ export const useVisitSignIn = ({ orders }: CrmVariant, { orderId, load, isAt }: 
     photo: (signInPng) =>
       orders.checkPosition({ orderId, status: SIGNED_IN, signInAddr: NOWHERE, signInPng }),
     read,
-    holds: () => isAt((status) => status !== CREATED),
+    holds: () => isStored(({ status }) => status !== CREATED),
     accepted() {
       notice('签到成功')
       void load()
