@@ -5,15 +5,20 @@ import { usePage } from '@/platform/pages'
 import type { Id } from '@/records/codes'
 import { PHONE } from '@/records/crm/enums'
 import { FINISHED, type CrmOrder } from '@/records/crm/crmOrder'
+import { formatDate } from '@/utils/date'
 import type { ApiResult } from '@/utils/request'
 import type { CrmVariant } from './variant'
 
 /** Ids grow: that of the newest order is the longest, and among those the last. */
 const newest = (orders: CrmOrder[]) =>
   orders
-    .map(({ orderId }) => String(orderId))
-    .sort((one, other) => one.length - other.length || one.localeCompare(other))
-    .at(-1)
+    .map((order) => ({ order, id: String(order.orderId) }))
+    .sort(({ id: one }, { id: other }) => one.length - other.length || one.localeCompare(other))
+    .at(-1)?.order
+
+/** A follow-up that begins now is due at once; what is planned for another day is none of its kind. */
+const isDue = ({ appointTime = '' }: CrmOrder) =>
+  appointTime.slice(0, 10) <= formatDate(new Date(), 'yyyy-MM-dd')
 
 /** Begins a follow-up, and opens orders that have been begun. */
 export function useFollowUpStart({ orders, routes }: CrmVariant) {
@@ -37,9 +42,9 @@ export function useFollowUpStart({ orders, routes }: CrmVariant) {
     if (answer?.data) return open(answer.data.orderId, type)
     const made = (await accepted(all))?.data
     if (!made) return
-    const begun = newest(made.filter((order) => order.type === type && order.status !== FINISHED))
+    const begun = newest(made.filter((order) => order.type === type && isDue(order)))
     // the one whose answer was lost has been found in the day's list and finished since
-    return begun ? open(begun, type) : start(custId, type)
+    return begun && begun.status !== FINISHED ? open(begun.orderId, type) : start(custId, type)
   }
 
   return { open, start }
