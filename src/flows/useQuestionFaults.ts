@@ -18,17 +18,22 @@ export function useQuestionFaults() {
   const told = shallowRef<QuestionsFault>()
   const isAbout = (question: Question) => told.value?.questions.includes(question)
 
+  const showFirst = () =>
+    void nextTick(() => {
+      const first = frame.value?.querySelector('.question.faulty')
+      first?.scrollIntoView({ behavior: 'smooth', block: 'center' })
+    })
+
   return {
+    /** For a page that marks the questions itself. */
+    showFirst,
     of: (question: Question) => (isAbout(question) ? told.value!.hint : undefined),
     any: (questions: Question[]) => questions.some(isAbout),
 
     tell(fault: QuestionsFault) {
       notice(fault.text)
       told.value = fault
-      void nextTick(() => {
-        const first = frame.value?.querySelector('.question.faulty')
-        first?.scrollIntoView({ behavior: 'smooth', block: 'center' })
-      })
+      showFirst()
     },
 
     clear(question: Question) {
