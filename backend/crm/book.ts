@@ -25,11 +25,15 @@ const makeBook = (variant: Variant) => (world: World) => {
 
   const addCustomer: Book['addCustomer'] = (fields) => {
     const number = last++
+    const isPerson = fields.type === '10'
+    const isWoman = number % 2
     const customer: Customer = {
       custId: String(number),
       phone: `1360026${String(number).slice(-4)}`,
-      documentNum: `31010619${30 + (number % 30)}0512${1000 + (number % 9000)}`,
-      sex: String(number % 2),
+      documentNum: isPerson
+        ? `31010619${30 + (number % 30)}0512${10 + (number % 90)}${isWoman ? 2 : 1}${number % 10}`
+        : '',
+      sex: isPerson ? String(isWoman) : '',
       zoneId: '',
       storeId: '',
       address: `上海市静安区康宁路${(number % 90) + 10}号`,

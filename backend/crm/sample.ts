@@ -118,13 +118,12 @@ export function fillFor(book: Book, variant: Variant, user: Follower, voice: str
   order(fifth, PHONE, -1, '16:00:00')
   order(second, PHONE, 1, '09:00:00')
 
-  const done = (customer: Customer, type: string, day: number, time: string, fields: Partial<Order>) =>
-    order(customer, type, day, time, {
-      status: FINISHED,
-      followerStatus: customer.followerStatus,
-      signOutTime: at(day, time),
-      ...fields,
-    })
+  const done = (customer: Customer, type: string, day: number, time: string, fields: Partial<Order>) => {
+    const signOutTime = at(day, time)
+    customer.lastTime = signOutTime
+    const { followerStatus } = customer
+    order(customer, type, day, time, { status: FINISHED, followerStatus, signOutTime, ...fields })
+  }
   done(first, PHONE, -12, '15:30:00', {
     ...spoken,
     nextType: HOME_VISIT,
@@ -132,6 +131,12 @@ export function fillFor(book: Book, variant: Variant, user: Follower, voice: str
   })
   done(first, HOME_VISIT, -9, '10:20:00', { voiceStatus: '10', signInAddr: '上海市静安区康宁路12号' })
   done(fourth, PHONE, 0, '00:10:00', spoken)
+  for (const customer of customers) {
+    const { lastTime, followerStatus } = customer
+    if (!lastTime || customer === first || customer === fourth) continue
+    const made = { status: FINISHED, followerStatus, appointTime: lastTime, signOutTime: lastTime }
+    book.addOrder(customer, user, { type: PHONE, ...made, ...spoken })
+  }
 
   if (variant === 'kelt') return
   for (const [custName, followerStatus, days, conversion] of recommended) {
