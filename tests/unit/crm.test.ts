@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
 import { isOverdue } from '@/records/crm/crmOrder'
-import { getEnumLabel, intentionBusinessEnum, intentionText } from '@/records/crm/enums'
+import { getEnumLabel, getEnumValue, intentionBusinessEnum, intentionText } from '@/records/crm/enums'
 
 test('intentions show in the order of the list on a page, and as they were ticked in a row', () => {
   expect(getEnumLabel(intentionBusinessEnum, ['30', '10', '99'])).toBe('长护业务, 居家业务')
   expect(intentionText('30,10')).toBe('居家业务,长护业务')
   expect([getEnumLabel(intentionBusinessEnum, 10), intentionText(undefined)]).toEqual(['', ''])
+  expect(getEnumValue(intentionBusinessEnum, ['居家业务', '长护业务', '其他'])).toEqual(['10', '30'])
 })
 
 test.each([

@@ -52,6 +52,14 @@ export function getEnumLabel(entries: Enumeration, code: unknown): string {
     .join(', ')
 }
 
+/** The code of a label, or those of a list of labels in the enumeration's order. */
+export function getEnumValue(entries: Enumeration, label: string): string
+export function getEnumValue(entries: Enumeration, labels: string[]): string[]
+export function getEnumValue(entries: Enumeration, label: string | string[]): string | string[] {
+  if (!Array.isArray(label)) return entries.find((entry) => entry.label === label)?.value ?? ''
+  return entries.filter((entry) => label.includes(entry.label)).map(({ value }) => value)
+}
+
 /** The choices of a field, but for one that nobody may choose there. */
 export const enumOptions = (entries: Enumeration, without?: string): Option<string>[] =>
   entries.filter(({ value }) => value !== without).map(({ value, label }) => ({ text: label, value }))
