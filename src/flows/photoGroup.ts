@@ -64,19 +64,20 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   /** Of the files that the back end holds, the one that nobody has seen is the photo whose answer has not come. */
   function findArrived(files: StoredPhoto[]) {
     const arrived = files.find(({ bizFileId }) => !known.has(String(bizFileId)))
-    if (open && arrived && knowsAll) settle(open, arrived)
+    if (open && arrived && knowsAll) void settle(open, arrived)
     files.forEach(({ bizFileId }) => known.add(String(bizFileId)))
     knowsAll = true
   }
 
-  function settle(photo: PhotoItem, stored: StoredPhoto) {
+  /** Resolves once a photo that has been removed meanwhile is gone: the next one may join the same group. */
+  async function settle(photo: PhotoItem, stored: StoredPhoto) {
     if (isStored(photo)) return
     open = undefined
     known.add(String(stored.bizFileId))
     const isListed = (other: PhotoItem) => sameCode(other.bizFileId, stored.bizFileId)
     group.items = group.items.filter((other) => !isListed(other))
     Object.assign(photo, stored, { status: 'success', message: '', reason: undefined })
-    if (removed.has(photo)) void withdraw(photo)
+    if (removed.has(photo)) await withdraw(photo)
   }
 
   const wasSentHere = ({ status }: PhotoItem) => Boolean(status)
