@@ -112,6 +112,26 @@ test('a home visit that was broken off goes on, and is evidence once it is over'
   await expect(button(page, '提交')).toHaveCount(0)
 })
 
+test('who has left a sign-out in doubt begins no second visit by looking after it', async ({ page }) => {
+  await openVisits(page, '陈桂芳')
+  await tile(page, '上门回访').tap()
+  await choose(page, () => tile(page, '添加照片').tap(), await phonePhoto(page))
+  await expect(shown(page).getByText('上传中')).toHaveCount(0)
+  await page.route('**/getAppFollowupDetails*', (route) => route.abort())
+  await page.route('**/addOrUpdateFollowup', loseAnswer, { times: 1 })
+  await button(page, '提交').tap()
+  await expect(page.getByText('没有收到回复')).toBeVisible()
+  await page.goBack()
+  await page.goBack()
+  await page.getByRole('button', { name: '离开' }).tap()
+
+  const before = (await ofCustomer(page, '1001001')).length
+  await tile(page, '上门回访').tap()
+  await expect(page.getByText('上一次上门回访已经签退')).toBeVisible()
+  await page.getByRole('button', { name: '取消' }).tap()
+  expect(await ofCustomer(page, '1001001')).toHaveLength(before)
+})
+
 test('a sign-in that is refused leaves nothing to fill in; the door plate helps', async ({ page }) => {
   await openVisits(page, '王秀兰')
   await tile(page, '上门回访').tap()

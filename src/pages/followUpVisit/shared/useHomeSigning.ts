@@ -1,6 +1,7 @@
 import { api } from '@/api'
 import { findPlace } from '@/flows/sign/locate'
 import { useSignStep } from '@/flows/sign/useSignStep'
+import { CHANGED_SINCE } from '@/flows/steps/takeStep'
 import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { sameCode } from '@/records/codes'
@@ -14,6 +15,8 @@ import {
   type VisitItem,
 } from '@/records/followUp/customerFollowup'
 import { readDistance } from '@/records/signAnswers'
+import { tellFault } from '@/utils/request'
+import { lostSignOut } from './lostSignOut'
 import type { ReturnVisit } from './useReturnVisit'
 
 /** Signs a home visit in, which makes its record, and out, which ends it: by position, or by a photo of the door plate. */
@@ -29,7 +32,17 @@ export function useHomeSigning(
     const body = { ...signed, executeStatus: OPEN, fileType: 0, followupType: AT_HOME, customerId }
     const answer = await api.followUpVisit.addOrUpdateFollowup(visitType, visitForm(body))
     if (answer.code === 200) followupId.value = answer.data?.followupId
+    if (answer.code === 200 && !followupId.value) await findOpen()
     return answer
+  }
+
+  /** The customer's visit that is open now; undefined when nobody can tell. */
+  async function findOpen(): Promise<boolean | undefined> {
+    const open = { customerId, followupType: AT_HOME }
+    const { code, data } = await api.followUpVisit.getFollowupSignInDetails(visitType, open)
+    if (code !== 200) return undefined
+    followupId.value = data?.followupId
+    return Boolean(data?.followupId)
   }
 
   const signIn = useSignStep({
@@ -38,21 +51,24 @@ export function useHomeSigning(
     check: ({ lnglat, address }) => begin({ signInLnglat: lnglat, signInAddr: address }),
     photo: (signInPng) => begin({ signInAddr: UNPLACED, signInPng }),
     read: readDistance,
-    async holds() {
-      const open = { customerId, followupType: AT_HOME }
-      const { code, data } = await api.followUpVisit.getFollowupSignInDetails(visitType, open)
-      if (code !== 200) return undefined
-      followupId.value = data?.followupId
-      return Boolean(data?.followupId)
-    },
+    holds: findOpen,
     accepted() {
       notice('签到成功')
       void load()
     },
-    refused: () => void (signIn.relocating = false),
+    async refused() {
+      signIn.relocating = false
+      if (await findOpen().catch(tellFault)) void load() // it has been begun on another phone, and goes on here
+    },
   })
 
+  const sent = lostSignOut(visitType, customerId)
+  /** The visit has been ended by an earlier try, with another remark than the one that stands here now. */
+  let isOlder = false
+
   function end(signed: Record<string, string | undefined>) {
+    isOlder = false
+    sent.note()
     const body = { ...signed, ...entered(), executeStatus: DONE, fileType: 0, followupType: AT_HOME }
     const form = visitForm({ ...body, followupId: followupId.value })
     return api.followUpVisit.addOrUpdateFollowup(visitType, form)
@@ -68,17 +84,23 @@ export function useHomeSigning(
     },
     photo: (signOutPng) => end({ signOutAddr: UNPLACED, signOutPng }),
     read: readDistance,
+    carriesRecord: true,
     async holds() {
       const { code, data } = await ask()
-      return code === 200 && data ? sameCode(data.executeStatus, DONE) : undefined
+      if (code !== 200 || !data) return undefined
+      isOlder = (data.remark ?? '') !== entered().remark
+      return sameCode(data.executeStatus, DONE)
     },
     accepted(by) {
-      notice(by === 'position' ? '签退成功' : '回访提交成功')
+      sent.forget()
+      if (isOlder) notice(CHANGED_SINCE, { ms: 4000 })
+      else notice(by === 'position' ? '签退成功' : '回访提交成功')
       page.setDone(true)
       void page.back()
     },
     refused() {
       signOut.relocating = false
+      sent.forget()
       void load() // another phone may have been faster
     },
   })

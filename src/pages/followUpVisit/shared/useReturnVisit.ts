@@ -37,8 +37,12 @@ export function useReturnVisit(item: VisitItem, loaded: (record: CustomerFollowu
     ask,
     /** Who is visited: the entry tells it before there is a record. */
     customer: computed(() => {
-      const { careCustName, custName, ...told } = record.value ?? {}
-      return { ...item, ...told, name: careCustName || custName || item.name }
+      const { careCustName, custName, phone, familyMemberPhone } = record.value ?? {}
+      return {
+        name: careCustName || custName || item.name,
+        phone: phone || item.phone,
+        familyMemberPhone: familyMemberPhone || item.familyMemberPhone,
+      }
     }),
     isDone,
   }

@@ -1,0 +1,17 @@
+import { doubtAbout } from '@/flows/steps/doubts'
+import type { Id } from '@/records/codes'
+import type { VisitType } from '@/records/followUp/customerFollowup'
+
+/**
+ * A customer's home visit whose sign-out has gone out and is not answered yet. Its page can be left by then: where no visit
+ * is open any more, that one is over, and opening another signs in anew.
+ */
+export function lostSignOut(visitType: VisitType, customerId: Id) {
+  const memory = doubtAbout(`returnVisit/signOut/${visitType}/${customerId}`)
+  return {
+    note: () => memory.write({ number: 0, tries: [{ at: Date.now(), sent: {} }] }),
+    forget: () => memory.write(),
+    /** When it was sent, in milliseconds. */
+    sentAt: () => memory.read()?.tries[0]?.at,
+  }
+}
