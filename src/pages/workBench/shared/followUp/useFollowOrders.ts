@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { api } from '@/api'
+import { doubtAbout } from '@/flows/steps/doubts'
 import { takeStep } from '@/flows/steps/takeStep'
 import { listTells } from '@/flows/listTells'
 import { useWholeList } from '@/flows/useWholeList'
@@ -40,6 +41,11 @@ export function useFollowOrders() {
     return followBody(asked, order)
   }
 
+  /** A task's follow-up and one without a task are two. */
+  const creationOf = ({ taskId = '', orderId }: FollowBody) => `followUp/new/${taskId}/${orderId}`
+  /** It has been sent, and nobody knows yet whether it is made. */
+  const isInDoubt = (order: FollowBody) => Boolean(doubtAbout(creationOf(order)).read())
+
   /**
    * Makes the follow-up; undefined when it is not made, as the user has read. Its id is missing where the answer was lost
    * and the list does not come either.
@@ -48,7 +54,7 @@ export function useFollowOrders() {
     const { orderId } = order
     let created: Id | undefined
     const outcome = await takeStep({
-      about: `followUp/new/${orderId}`,
+      about: creationOf(order),
       form: { orderId },
       async send() {
         const answer = await api.workbenchTaskFollow.addTaskFollow(order)
@@ -65,5 +71,5 @@ export function useFollowOrders() {
     return { taskFollowId: created ?? newest?.taskFollowId }
   }
 
-  return { list, chosen, search, body, create }
+  return { list, chosen, search, body, create, isInDoubt }
 }

@@ -57,6 +57,7 @@ export function useFollowSign({
     check: (found) => send(place(found)),
     photo: (base64) => send(photo(base64)),
     read: readDistance,
+    carriesRecord: way === 'out' || undefined,
     async holds() {
       const { code, data } = await api.workbenchTaskFollow.getTaskFollowDetailById(taskFollowId)
       return code === 200 && data ? isDone(data) : undefined
