@@ -7,7 +7,7 @@ import { $storage } from '@/platform/storage'
 import type { LoginRecord } from '@/records/loginRecord'
 import { encrypt } from '@/utils/credentials'
 import { forgetUser, forgetWork, ownsPages, startSession } from '@/utils/session'
-import { startMessaging } from '@/flows/startMessaging'
+import { startMessaging } from './calls'
 
 export interface LoginForm {
   account: string
