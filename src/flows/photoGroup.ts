@@ -25,7 +25,7 @@ export interface PhotoRequests {
 }
 
 /** Why a photo has not arrived, as its tile tells it. */
-const REASONS = { unanswered: '网络不稳，请重试', ended: '登录已失效，请重新登录' }
+const REASONS = { unanswered: '网络不稳，请重试', ended: '登录失效，请重新登录' }
 
 /** After a lost answer: what is late may still arrive, and the line may come back. */
 const PAUSES = [0, 2000, 4000]

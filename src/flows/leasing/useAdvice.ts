@@ -28,9 +28,7 @@ export function useAdvice(workOrderId: Id, closed: () => boolean) {
       all.value.map(({ astId, astType, msg, choose }) => ({ workOrderId, astId, astType, msg, choose })),
     )
   let loaded = param()
-  usePage().onLeave(() =>
-    closed() || param() === loaded ? undefined : '适配意见还没有提交，离开后需要重新填写',
-  )
+  usePage().onLeave(() => (closed() || param() === loaded ? undefined : '适配意见还没有提交，离开会丢失'))
 
   const rowsOf = (categories: DeviceCategory[] = [], choose: number, texts: Text[] = []): AdaptAdvice[] =>
     categories.map(({ astId, astName, astType = '' }) => ({

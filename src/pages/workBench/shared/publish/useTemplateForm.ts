@@ -49,9 +49,7 @@ export const merged = (people: StaffPick[], more: StaffPick[]) =>
 export function useTemplateForm(taskType: string) {
   const page = usePage()
   const form = reactive(newTemplate())
-  page.onLeave(() =>
-    form.taskName || form.taskDescription ? '任务还没有发布，离开后需要重新填写' : undefined,
-  )
+  page.onLeave(() => (form.taskName || form.taskDescription ? '任务还没有发布，离开会丢失' : undefined))
 
   /** Whether the first tasks stand as soon as they are published. */
   function standsAtOnce() {
