@@ -5,7 +5,7 @@ import { latestOnly } from '@/flows/latestOnly'
 import { usePagedList } from '@/flows/usePagedList'
 import { optionsOf, type Option } from '@/records/options'
 import type { TaskCounts } from '@/records/tasks/figures'
-import { SUBMISSION, TASK_TYPES, type WorkbenchTask } from '@/records/tasks/workbenchTask'
+import { SUBMISSION, TASK_TYPES } from '@/records/tasks/workbenchTask'
 import { tellFault } from '@/utils/request'
 
 export const TO_DO = 0
@@ -69,5 +69,3 @@ export function useToDoLists() {
   void list.reset()
   return { tab, filter, counts, list, choose }
 }
-
-export type ToDoList = ReturnType<typeof usePagedList<WorkbenchTask>>
