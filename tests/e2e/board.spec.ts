@@ -62,7 +62,6 @@ test('the leasing board asks for nothing before the gate, then for what a choice
   await page.getByText('辅具看板').tap()
   await expect(shown(page).getByText('请输入您的身份证后6位')).toBeVisible()
   await button(page, '取消').tap()
-  await page.waitForTimeout(1500) // the gate asks no sooner again
   await button(page, '本月新增').tap()
   await expect(shown(page).getByText('请输入您的身份证后6位')).toBeVisible()
   expect(asked).toEqual([])

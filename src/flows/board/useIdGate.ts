@@ -34,6 +34,8 @@ export function useIdGate(area: 'longCare' | 'assistive', onPass = () => {}) {
 
   /** Who logs in again meanwhile finds the page asking anew. */
   let asking = false
+  /** Since the page shows the back end has said that it can check the number. */
+  let canCheck = false
 
   const gate = reactive({
     passed: false,
@@ -42,17 +44,19 @@ export function useIdGate(area: 'longCare' | 'assistive', onPass = () => {}) {
 
     /** Lets pass who has a pass; the others find the gate. */
     check() {
-      gate.passed = false
+      gate.passed = canCheck = false
       if (hasPass()) pass()
       else void gate.ask()
     },
     async ask() {
       if (asking) return
+      if (canCheck) return void (gate.open = true)
       asking = true
       const answer = await masked('加载中', () =>
         accepted(() => api.astCommon.getHaveDocument({ operIdentification: newNumber() })),
       )
       asking = false
+      canCheck = Boolean(answer)
       if (answer && !gate.passed) gate.open = true
     },
     type(character: string) {
