@@ -1,7 +1,8 @@
 import type { Call, Handler, World } from '../core.ts'
 import { chosenStores, regionTree, storesFor, type Store } from '../regions.ts'
 import { daysOf, type BoardPeriod, type Days } from './count.ts'
-import { careRegister, type Served } from './register.ts'
+import { ownCustomers } from './caseloads.ts'
+import { others, type Served } from './register.ts'
 
 /** What the boards' requests have in common. */
 export interface BoardQuery extends BoardPeriod {
@@ -36,8 +37,6 @@ export interface Asked {
 
 /** Handlers that get the customers whom the body asks for, of the stores that the manager sees. */
 export function boardHandlers(world: World) {
-  const register = world.use(careRegister)
-
   return <Q extends object>(answer: (asked: Asked & { query: BoardQuery & Q }) => unknown): Handler =>
     ({ body, user }: Call) => {
       const query = (body || {}) as BoardQuery & Q
@@ -47,7 +46,7 @@ export function boardHandlers(world: World) {
         [...zoneIdList, ...areaIdList.filter((id) => !isStore(id))],
         [...storeIdList, ...areaIdList.filter(isStore), storeId],
       )
-      const customers = register.filter(
+      const customers = [...ownCustomers(world), ...world.use(others)].filter(
         (one) =>
           stores.includes(one.store) &&
           one.serviceType === Number(query.serviceType || 1) &&

@@ -1,6 +1,6 @@
 import { dayText, pad } from '../core.ts'
 import { hours } from '../care/services.ts'
-import type { Served } from './register.ts'
+import type { Served, Stay, Visit } from './register.ts'
 
 /** Days from the first to the last, as texts that sort. */
 export type Days = [first: string, last: string]
@@ -31,9 +31,10 @@ export function lastMonths(count: number): string[] {
   )
 }
 
-const isIn = (time: string, [first, last]: Days) => time.slice(0, 10) >= first && time.slice(0, 10) <= last
+export const isIn = (time: string, [first, last]: Days) =>
+  time.slice(0, 10) >= first && time.slice(0, 10) <= last
 
-const isThere = ({ since, stopped }: Served, day: string) =>
+export const isThere = ({ since, stopped }: Stay, day: string) =>
   since <= day && !(stopped && stopped.time.slice(0, 10) <= day)
 
 /** Being served at the end of these days, or today when they reach further. Of days to come nothing is known. */
@@ -44,22 +45,13 @@ export function isServed(customer: Served, [first, last]: Days = ['', dayText()]
 export const hasJoined = ({ since }: Served, days: Days) => isIn(since, days)
 export const hasStopped = ({ stopped }: Served, days: Days) => !!stopped && isIn(stopped.time, days)
 
-/** A customer's planned visits within these days, and whether each took place. Now and then one is missed. */
-function visits(customer: Served, days: Days): boolean[] {
-  const [first, last] = days
-  const done: boolean[] = []
+/** The months that these days touch. */
+export function monthsIn([first, last]: Days): string[] {
+  const months: string[] = []
   for (let year = Number(first.slice(0, 4)); year <= Number(last.slice(0, 4)); year++) {
-    for (let month = 1; month <= 12; month++) {
-      for (let visit = 0; visit < customer.planned; visit++) {
-        const date = 1 + ((customer.number * 5 + visit * Math.floor(28 / customer.planned)) % 28)
-        const day = `${year}-${pad(month)}-${pad(date)}`
-        if (!isIn(day, days) || day < customer.since || !isThere(customer, day < dayText() ? day : dayText()))
-          continue
-        done.push(day <= dayText() && (customer.number + month * 3 + visit) % 8 !== 0)
-      }
-    }
+    for (let month = 1; month <= 12; month++) months.push(`${year}-${pad(month)}`)
   }
-  return done
+  return months.filter((month) => month >= first.slice(0, 7) && month <= last.slice(0, 7))
 }
 
 const sum = <T>(rows: T[], value: (row: T) => number) => rows.reduce((all, row) => all + value(row), 0)
@@ -70,9 +62,9 @@ export const percent = (part: number, whole: number) =>
 /** What was planned for these customers, what was done, and what it earned: a point for each half hour. */
 export function workOf(customers: Served[], days: Days) {
   const all = customers.map((customer) => {
-    const planned = visits(customer, days)
-    const done = planned.filter(Boolean).length
-    return { customer, planned: planned.length, done, open: planned.length - done }
+    const planned = customer.visits(days)
+    const count = (state: Visit) => planned.filter((visit) => visit === state).length
+    return { customer, planned: planned.length, done: count('done'), open: count('open') }
   })
   const planned = sum(all, (one) => one.planned)
   const done = sum(all, (one) => one.done)

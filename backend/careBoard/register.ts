@@ -1,7 +1,8 @@
-import { at } from '../core.ts'
+import { at, dayText, pad } from '../core.ts'
 import { NURSING_PACKAGES, TRAINING_PACKAGE } from '../care/services.ts'
 import { digits, GRADES } from '../care/sampleCustomers.ts'
 import { areasAround, stores, type Store } from '../regions.ts'
+import { isIn, isThere, monthsIn, type Days } from './count.ts'
 
 /** Why a service has ended or rests: a special report, or nothing when the office ended it by hand. */
 export interface Event {
@@ -9,9 +10,11 @@ export interface Event {
   time: string
 }
 
+/** What became of a planned visit; one that the audit has refused earns nothing. */
+export type Visit = 'open' | 'done' | 'refused'
+
 /** A customer whom one member of a store's staff serves, in nursing or in training. */
 export interface Served {
-  number: number
   careCustId: string
   careCustName: string
   phone: string
@@ -24,15 +27,31 @@ export interface Served {
   staff: { id: string; name: string }
   /** 1 nursing, 2 training */
   serviceType: 1 | 2
-  /** Visits a month that the benefit grants, and those that are planned. */
+  /** Visits a month that the benefit grants. */
   benefit: number
-  planned: number
   minutes: number
   /** "yyyy-MM-dd" */
   since: string
   stopped?: Event
   away?: Event
+  /** The visits that are planned within these days. */
+  visits: (days: Days) => Visit[]
 }
+
+export type Stay = Pick<Served, 'since' | 'stopped'>
+
+/** Now and then a visit is missed. */
+const visitsOf = (number: number, planned: number, stay: Stay) => (days: Days) =>
+  monthsIn(days).flatMap((month) =>
+    Array.from({ length: planned }, (_, visit) => {
+      const date = 1 + ((number * 5 + visit * Math.floor(28 / planned)) % 28)
+      const day = `${month}-${pad(date)}`
+      const isPlanned =
+        isIn(day, days) && day >= stay.since && isThere(stay, day < dayText() ? day : dayText())
+      const isDone = day <= dayText() && (number + Number(month.slice(5)) * 3 + visit) % 8 !== 0
+      return isPlanned && (isDone ? 'done' : 'open')
+    }).filter((visit) => visit !== false),
+  )
 
 const SURNAMES = '陈林黄吴许沈顾陆钱蒋韩唐冯曹袁邓'
 const ELDERS = [
@@ -76,8 +95,13 @@ function serve(number: number, store: Store, staff: Served['staff'], serviceType
   const isGone = !isNew && number % 9 === 4
   const wentDaysAgo = number % 2 ? number % today : (number * 13) % cameDaysAgo
   const born = 1930 + (number % 25)
+  const stay: Stay = {
+    since: at(-cameDaysAgo).slice(0, 10),
+    ...(isGone && {
+      stopped: { reportType: pick(STOPS, Math.floor(number / 9)), time: at(-wentDaysAgo, '16:20:00') },
+    }),
+  }
   return {
-    number,
     careCustId: `${store.storeId}${digits(number, 4)}`,
     careCustName: pick(SURNAMES, number * 3 + Math.floor(number / 16)) + pick(ELDERS, number),
     phone: `1380${digits((number * 7919) % 10_000_000, 7)}`,
@@ -93,12 +117,9 @@ function serve(number: number, store: Store, staff: Served['staff'], serviceType
     staff,
     serviceType,
     benefit: serviceType === 1 ? 5 + grade : 2,
-    planned: serviceType === 1 ? 4 + grade : 1 + (number % 2),
     minutes: service.minutes,
-    since: at(-cameDaysAgo).slice(0, 10),
-    ...(isGone && {
-      stopped: { reportType: pick(STOPS, Math.floor(number / 9)), time: at(-wentDaysAgo, '16:20:00') },
-    }),
+    visits: visitsOf(number, serviceType === 1 ? 4 + grade : 1 + (number % 2), stay),
+    ...stay,
     ...(!isGone &&
       number % 8 === 3 && {
         away: {
@@ -109,8 +130,8 @@ function serve(number: number, store: Store, staff: Served['staff'], serviceType
   }
 }
 
-/** All stores' customers. Every figure of the managers' boards is counted from them, so the figures fit together. */
-export function careRegister(): Served[] {
+/** The customers of all stores' other staff. */
+export function others(): Served[] {
   let number = 0
   return stores.flatMap((store, place) =>
     staffOf(store, place).flatMap((staff, index) =>

@@ -7,8 +7,8 @@ import type { FigureNode } from '@/records/figures'
 
 let answer: (request: Request) => Promise<Response>
 
-async function post(path: string, body: object) {
-  const headers = { authorization: 'general', 'content-type': 'application/json' }
+async function post(path: string, body: object, authorization = 'general') {
+  const headers = { authorization, 'content-type': 'application/json' }
   const request = new Request(`http://phone/api${path}`, {
     method: 'POST',
     headers,
@@ -20,6 +20,7 @@ async function post(path: string, body: object) {
 beforeEach(() => {
   const world = new World()
   world.use(sessions).set('general', users[10]!)
+  world.use(sessions).set('nurse', users[1]!)
   answer = createBackend(world)
 })
 
@@ -41,6 +42,14 @@ test('a figure of the care board is the sum of its stores, and a store that of i
   const staff = await post('/careorder/careAppDataBoard/careCustomerDetailsNurseList', store)
   expect(sum(staff, 'allCustomerNum')).toBe(stores[0]!.allCustomerNum)
   for (const { serviceUserList, planNum } of staff) expect(sum(serviceUserList, 'planNum')).toBe(planNum)
+})
+
+test('the board tells of a nurse what her own home tells her', async () => {
+  const row = { serviceUserId: users[1]!.uid }
+  const home = await post('/careorder/customer/unfinishedCount', { type: '1' }, 'nurse')
+  const { completeRate: _, ...left } = home
+  const staff = await post('/careorder/customer/unFinishedServiceUser', { storeId: '3101060501' })
+  expect(staff).toContainEqual(expect.objectContaining({ ...row, ...left }))
 })
 
 test.each([
