@@ -75,14 +75,17 @@ export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: Vi
       stored: (isAsSent) => voiceFile && isAsSent && voice.drop(), // what the service has not got can still be handed in
       done: () => page.back(),
     })
+    if (isDone) return true
     if (refusal) proof = undefined
-    if (refusal.includes(TOO_FAR)) relocate(refusal)
-    else if (refusal)
+    if (refusal.includes(TOO_FAR)) {
+      notice('') // the pop-up says it
+      relocate(refusal)
+    } else if (refusal)
       await yieldToQuicker(
         isStored(({ status }) => status === FINISHED),
         load,
       )
-    return isDone
+    return false
   }
 
   const signOut: SignStep = reactive({ relocating: false, reason: '', problem: 'far', start, photo })
@@ -107,7 +110,8 @@ export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: Vi
   }
 
   async function submit(): Promise<boolean> {
-    if (!isPhone.value && !proof) {
+    // what is stored after a lost answer needs no proof any more
+    if (!isPhone.value && !proof && !(await step.isStored())) {
       try {
         const { lnglat, address } = await masked('定位中', findPlace)
         proof = { signOutLnglat: lnglat, signOutAddr: address }
