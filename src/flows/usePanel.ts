@@ -43,8 +43,9 @@ export function usePanel<Shown extends object>(shown: Shown, load: () => Part<Sh
       panel.busy = true
       panel.failed = false
       let hasEnded = false
+      const parts = load()
       await Promise.all(
-        load().map(async (coming) => {
+        parts.map(async (coming) => {
           const arrived = await coming
           if (call !== newest) return
           if (arrived === ENDED) return void (hasEnded = true)
@@ -57,7 +58,7 @@ export function usePanel<Shown extends object>(shown: Shown, load: () => Part<Sh
       if (hasEnded && (await hasComeBack()) && call === newest) return panel.load()
       if (call !== newest) return
       panel.busy = false
-      if (!panel.failed) panel.stale = false
+      if (parts.length && !panel.failed) panel.stale = false
     },
   })
   return panel

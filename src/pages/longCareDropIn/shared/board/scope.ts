@@ -10,7 +10,7 @@ export interface BoardScope extends Place {
   /** The line as the page was opened with it. */
   serviceType: Code
   line: typeof NURSING | typeof TRAINING
-  /** The page that led here has another period than this month: it has to be seen. */
+  /** The page that led here has another period than this month. */
   ofOtherPeriod: boolean
 }
 
@@ -45,3 +45,5 @@ export function storeScope(query: Query): BoardScope {
 
 export const nursing = ({ line }: BoardScope) => line === NURSING
 export const training = ({ line }: BoardScope) => line === TRAINING
+/** Training has no period of its own to choose, but shows one that came along. */
+export const showsPeriod = (scope: BoardScope) => nursing(scope) || scope.ofOtherPeriod
