@@ -67,11 +67,13 @@ test('devices go from the warehouse to the delivery point, once, also when an an
   await expect(shown(page).getByText('上传中')).toBeHidden()
   await doubleTap(shown(page).getByRole('button', { name: '确认送达' }))
   await expect(page.getByText('确认送达成功')).toBeVisible()
+  await expect(page.locator('[data-route$=deliverConfirmDelivery]')).toHaveCount(0)
 
   // a list that has not heard of it opens the step once more
   const finished = (await orders(page, 'getDeliveryList', 3)).find((one) => one.outboundOrderNum === number)!
   const again = `${PAGES}/deliverGoods/deliverConfirmDelivery?deliveryOrderNum=${finished.deliveryOrderNum}`
   await openRoute(page, again)
+  await expect(page.getByText('该订单已送达，不用再提交')).toBeVisible()
   await expect(shown(page).getByRole('button', { name: '删除照片' })).toBeVisible()
   await shown(page).getByRole('button', { name: '返回' }).tap()
 
