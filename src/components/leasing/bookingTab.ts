@@ -1,4 +1,4 @@
-import type { BookedVisits } from '@/flows/leasing/isBookedAt'
+import type { BookedVisits } from '@/flows/leasing/bookedVisits'
 import type { Code, Id } from '@/records/codes'
 import type { ApiResult } from '@/utils/request'
 import type { CustomerFields } from './customerFacts'

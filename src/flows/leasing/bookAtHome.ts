@@ -1,7 +1,7 @@
 import { api } from '@/api'
 import { takeStep, type Step } from '@/flows/steps/takeStep'
 import type { Id } from '@/records/codes'
-import { isBookedAt } from './isBookedAt'
+import { isBookedAt } from './bookedVisits'
 
 /** An order that the customer placed online is known by more than its time. */
 interface OnlineOrder extends Partial<Pick<Step, 'holds'>> {

@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import type { TimeQuestion } from '@/components/dialogs/TimeDialog.vue'
-import { isBookedAt } from '@/flows/leasing/isBookedAt'
+import { isBookedAt } from '@/flows/leasing/bookedVisits'
 import type { IsSent } from '@/flows/steps/subject'
 import type { Id } from '@/records/codes'
 import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'

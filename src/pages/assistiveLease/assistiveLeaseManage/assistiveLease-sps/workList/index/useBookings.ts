@@ -4,6 +4,7 @@ import type ReasonDialog from '@/components/dialogs/ReasonDialog.vue'
 import type TimeDialog from '@/components/dialogs/TimeDialog.vue'
 import { forgetLifeData } from '@/flows/care/lifeData'
 import { bookAtHome } from '@/flows/leasing/bookAtHome'
+import { bookedLike, hasGivenUp } from '@/flows/leasing/bookedVisits'
 import { isOffWorkList } from '@/flows/leasing/isOffWorkList'
 import { BY_PHONE, wayQuestion } from '@/flows/leasing/useAdaptationBooking'
 import { takeStep, type Step } from '@/flows/steps/takeStep'
@@ -111,7 +112,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
             sameCode(workOrderType, ADAPTATION)
               ? api.reservation.adaptGiveUp({ custId, giveupReason: reason })
               : api.reservation.alloGiveUp({ custId, cancelReason: reason }),
-          holds: () => isOffWorkList(TO_BOOK, order),
+          holds: async () => hasGivenUp(await isOffWorkList(TO_BOOK, order), bookedLike(order), order),
           text: '放弃成功',
           stored: () => void list.drop(order),
         }),

@@ -1,6 +1,7 @@
+import { api } from '@/api'
 import { listTells } from '@/flows/listTells'
 import type { IsSent } from '@/flows/steps/subject'
-import { sameCode } from '@/records/codes'
+import { sameCode, type Code } from '@/records/codes'
 import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
 import type { ApiResult } from '@/utils/request'
 
@@ -9,6 +10,10 @@ export type BookedVisits = (filter: {
   custName: string
   familyMemberPhone: string
 }) => Promise<ApiResult<ServiceWorkOrder[]>>
+
+/** Those of the kind that a customer waits for: 1 adaptation, 2 configuration. */
+export const bookedLike = ({ workOrderType }: { workOrderType?: Code }): BookedVisits =>
+  sameCode(workOrderType, 1) ? api.taskReservation.getSuccessInfo : api.reservedConfigurationSheet.getCardInfo
 
 type Customer = Pick<ServiceWorkOrder, 'custId' | 'custName'>
 
@@ -23,8 +28,18 @@ export const isBookedAt = (list: BookedVisits, { custId, custName }: Customer, i
     orders.some((order) => sameCode(order.custId, custId) && isSent({ appointTime: order.appointTime })),
   )
 
-/** Whether a customer has a visit of the kind that is still to come, whoever has booked it. */
-export const isAwaited = (list: BookedVisits, { custId, custName }: Customer) =>
-  listTells(list({ custName, familyMemberPhone: '' }), (orders) =>
-    orders.some((order) => sameCode(order.custId, custId) && sameCode(order.workOrderStatus, 1)),
+/**
+ * Whether a customer has given a visit up: `isOff` tells that nobody waits for it any more, which can also mean that a
+ * colleague has booked it. For the `holds` of giving up.
+ */
+export async function hasGivenUp(
+  isOff: boolean | undefined,
+  list: BookedVisits,
+  { custId, custName }: Customer,
+): Promise<boolean | undefined> {
+  if (!isOff) return isOff
+  return listTells(
+    list({ custName, familyMemberPhone: '' }),
+    (orders) => !orders.some((order) => sameCode(order.custId, custId) && sameCode(order.workOrderStatus, 1)),
   )
+}
