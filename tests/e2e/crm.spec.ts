@@ -301,6 +301,15 @@ test.describe('a consultant', () => {
     await card(page, '钮玉珍').getByRole('button', { name: '放弃' }).tap()
     await button(page, '确认').tap()
     await expect(card(page, '钮玉珍')).toHaveCount(0)
+
+    // handed over to a colleague while the user corrects the customer
+    const given = await call<{ rows: object[] }>(page, '/crm/crmCustomer/myCustomers', { custName: '凌翠娥' })
+    await card(page, '凌翠娥').getByRole('button', { name: '编辑' }).tap()
+    await shown(page).getByPlaceholder('请输入备注').fill('周末在家')
+    await call(page, '/crm/crmCustomer/edit', { ...given.rows[0], followerId: '2101' })
+    await button(page, '提交').tap()
+    await expect(page.getByText('操作成功')).toBeVisible()
+    await expect(card(page, '凌翠娥')).toHaveCount(0)
   })
 })
 
