@@ -38,8 +38,8 @@ export const people = (_world: World) => {
       sign: '',
       faceAuthStatus: certified ? '1' : '0',
       voiceprint: certified ? 'sample' : '',
-      idcardPhotoFront: '',
-      idcardPhotoBack: '',
+      idcardPhotoFront: certified ? '/static/img/idCardFront.svg' : '',
+      idcardPhotoBack: certified ? '/static/img/idCardBack.svg' : '',
       personalIntro: certified ? '从事居家护理八年，擅长失能老人照护。' : '',
       details: certified ? SKILLS.map((detail) => ({ ...detail })) : [],
     }

@@ -28,7 +28,10 @@ function forgetEntriesOfOthers(uid: Id) {
 
 export const forgetWork = () => $storage.remove(...WORK)
 /** What a login or logout takes from the phone; the stored accounts stay. */
-export const forgetUser = ({ keepWork = false } = {}) => $storage.remove(...USER, ...(keepWork ? [] : WORK))
+export function forgetUser({ keepWork = false } = {}) {
+  leaving = ''
+  $storage.remove(...USER, ...(keepWork ? [] : WORK))
+}
 
 /** Whose pages are open, also while the login page lies over them. */
 let owner = $storage.get('uid')
@@ -39,8 +42,31 @@ let started = -Infinity
 /** A session that the back end ends at once would end again: nobody logs in by itself then. */
 export const hasJustStarted = () => performance.now() - started < 15_000
 
-export const storedToken = () => $storage.get('token') ?? ''
+/** The token of a session that its user is about to leave. */
+let leaving = ''
+export const storedToken = () => $storage.get('token') ?? leaving
 let waiting: (() => void)[] = []
+
+function goOn() {
+  waiting.forEach((resume) => resume())
+  waiting = []
+}
+
+/**
+ * Its user logs out. Requests still carry the token, and that the session has ended is no news; but whoever starts the
+ * application next finds nobody logged in, also when no answer comes. The returned function goes on with it after all.
+ */
+export function leaveSession(): () => void {
+  const password = $storage.get('password')
+  leaving = storedToken()
+  $storage.remove('token', 'password')
+  return () => {
+    $storage.set('token', leaving)
+    $storage.set('password', password)
+    leaving = ''
+    goOn()
+  }
+}
 
 /** From here on requests carry the user's token. */
 export function startSession(record: LoginRecord) {
@@ -52,8 +78,7 @@ export function startSession(record: LoginRecord) {
   $storage.set('uname', record.uname)
   $storage.set('nickName', record.nickName)
   setAccountManagement(record)
-  waiting.forEach((goOn) => goOn())
-  waiting = []
+  goOn()
 }
 
 let openingLogin = false
@@ -71,7 +96,7 @@ async function openLogin() {
 
 /** The back end no longer knows a token. */
 export function endSession(token: string) {
-  if (token === storedToken()) void openLogin() // else it is a late answer to an older session
+  if (token === storedToken() && !leaving) void openLogin() // else it is a late answer to an older session
 }
 
 /**
@@ -80,6 +105,6 @@ export function endSession(token: string) {
  */
 export async function hasComeBack(): Promise<boolean> {
   const user = owner
-  if (!storedToken()) await new Promise<void>((resolve) => waiting.push(resolve))
+  if (!$storage.get('token')) await new Promise<void>((resolve) => waiting.push(resolve))
   return sameCode(user, owner)
 }

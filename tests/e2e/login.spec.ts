@@ -43,19 +43,26 @@ test('a remembered account logs in by itself, also after a login without any ans
   await expect(page.getByText('数据看板')).toBeVisible()
 })
 
-test('who logs out is forgotten, also when the first answer is lost', async ({ page }) => {
-  await page.getByText('记住密码').tap()
-  await logIn(page, '13800000007')
-  await page.getByText('个人信息').tap()
-  await page.route('**/auth/logout', loseAnswer, { times: 1 })
+test('who logs out is forgotten, also when the first answer is lost or none comes', async ({ page }) => {
   const logOut = async () => {
+    await logIn(page, '13800000007')
+    await page.getByText('个人信息').tap()
     await page.getByRole('button', { name: '退出登录' }).tap()
     await page.getByRole('button', { name: '确认' }).tap()
+    await expect(page.getByText('网络异常，请检查网络连接')).toBeVisible()
   }
+  await page.getByText('记住密码').tap()
+  await page.route('**/auth/logout', loseAnswer, { times: 1 })
   await logOut()
-  await expect(page.getByText('网络异常，请检查网络连接')).toBeVisible()
-  await logOut()
+  await page.getByRole('button', { name: '确认' }).tap()
   await expect(form(page)).toHaveValue('')
+
+  await page.getByText('记住密码').tap()
+  await page.route('**/auth/logout', (route) => route.abort())
+  await logOut()
+  await page.reload()
+  await expect(form(page)).toBeVisible()
+  expect(await page.evaluate(() => localStorage.getItem('password'))).toBeNull()
 })
 
 test('a back end that ends every session at once is not asked for ever', async ({ page }) => {

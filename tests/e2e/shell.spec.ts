@@ -92,6 +92,20 @@ test('what a lost network keeps back can be asked for again, from the first file
   await expect(page.getByText('数据看板')).toBeVisible()
 })
 
+test('a start that fails can be tried again', async ({ browser, baseURL }) => {
+  const page = await browser.newPage({ baseURL })
+  await page.addInitScript(() =>
+    Object.defineProperty(window, 'localStorage', {
+      get: () => {
+        throw new Error('closed')
+      },
+      configurable: true,
+    }),
+  )
+  await page.goto('/')
+  await expect(page.getByText('加载失败，点击重试')).toBeVisible()
+})
+
 test('a menu that does not load takes no role away', async ({ page }) => {
   await expect(page.getByText('CRM管理')).toBeVisible()
   await page.route('**/menu/homePage', (route) => route.abort())

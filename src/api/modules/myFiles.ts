@@ -1,5 +1,4 @@
 import { get, post } from '@/api/endpoint'
-import type { BizFile } from '@/records/bizFile'
 import type { Id } from '@/records/codes'
 import type { DictEntry } from '@/records/dictEntry'
 import type { UserProfile, UserProfileDetail } from '@/records/personal/userProfile'
@@ -28,6 +27,4 @@ export const myFiles = {
   updateIntro: post<unknown, { personalIntro: string; userProfileId: Id; userId: Id }>(
     '/system/sysUserProfile/updateIntro',
   ),
-  /** A recording; the enrolment names its file group. */
-  uploadAudio: post<BizFile, FormData>('/file/uploadAudio'),
 }

@@ -19,13 +19,13 @@ export function useDetailSteps(id: Id | undefined, nameOf: () => string) {
     const { code, data } = await api.myFiles.getMyProfile()
     return code === 200 ? read(data?.sysUserProfileDetails ?? []) : undefined
   }
-  /** What tells one entry from another. */
+  /** What tells one entry from another. Months may be stored with a day and a time. */
   const traceOf = ({ type, name, content, startTime, endTime }: UserProfileDetail | SavedDetail) => ({
     type,
     name,
     content: content ?? '',
-    startTime: startTime ?? '',
-    endTime: endTime ?? '',
+    startTime: startTime?.slice(0, 7) ?? '',
+    endTime: endTime?.slice(0, 7) ?? '',
   })
   const isThis = ({ userProfileDetailId }: UserProfileDetail) => sameCode(userProfileDetailId, id)
 

@@ -1,6 +1,6 @@
-import { api } from '@/api'
 import { newGroupId } from '@/records/bizFile'
 import type { ApiResult } from '@/utils/request'
+import { uploadForm } from '@/utils/upload'
 
 /** Stores a recording and hands its address to `use`; a new one is stored at each try. */
 export async function sendVoice(
@@ -8,10 +8,8 @@ export async function sendVoice(
   use: (body: { voiceprintFile: string }) => Promise<ApiResult>,
   { named = false } = {},
 ): Promise<ApiResult> {
-  const form = new FormData()
-  if (named) form.append('bizId', newGroupId())
-  form.append('file', file, file.name)
-  const stored = await api.myFiles.uploadAudio(form)
-  if (stored.code !== 200) return stored
-  return stored.data?.url ? use({ voiceprintFile: stored.data.url }) : { code: 500, msg: '上传失败' }
+  const fields = named ? { bizId: newGroupId() } : {}
+  const { code, msg, data } = await uploadForm({ path: '/file/uploadAudio', file, fields })
+  if (code === 200 && data?.url) return use({ voiceprintFile: data.url })
+  return { code: code === 200 ? 500 : code, msg: msg || '上传失败' }
 }
