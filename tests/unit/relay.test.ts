@@ -57,12 +57,10 @@ test('a call that was refused without a line does not ring again, and the servic
   await vi.advanceTimersByTimeAsync(2000)
   expect(quit).toHaveBeenCalledOnce()
 
-  tell('error')
+  tell('ring', CALL) // the events' connection has outlived the gap
   service.isDown = false
   service.asked = []
-  tell('open')
-  tell('ring', CALL)
-  await vi.advanceTimersByTimeAsync(0)
+  await vi.advanceTimersByTimeAsync(4000)
   expect(ring).toHaveBeenCalledOnce()
   expect(service.asked).toContain('end')
   expect(relay.currentCall()).toBeUndefined()

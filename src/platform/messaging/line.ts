@@ -14,13 +14,10 @@ const addressOf = (what: string, query: object = {}) =>
   `${config.messagingHost}/${what}?${writeQuery({ key: config.messagingKey, ...query })}`
 
 /**
- * The connection to the service: it tells events, and takes commands. However it breaks off, it is taken up again: `back`
- * tells so, and `lost` when that takes too long for a call.
+ * The connection to the service: it tells events, and takes commands. However it breaks off, it is taken up again; `lost`
+ * tells when that takes too long for a call.
  */
-export function createLine(
-  events: Record<string, (data: never) => void>,
-  { back, lost }: Record<'back' | 'lost', () => void>,
-) {
+export function createLine(events: Record<string, (data: never) => void>, lost: () => void) {
   let source: EventSource | undefined
   let losing: ReturnType<typeof setTimeout> | undefined
   let again: ReturnType<typeof setTimeout> | undefined
@@ -42,7 +39,6 @@ export function createLine(
       clearTimeout(losing)
       losing = undefined
       opened()
-      back()
     })
     line.addEventListener('error', () => {
       if (line !== source) return
@@ -54,8 +50,31 @@ export function createLine(
     })
   }
 
+  async function send<Answer>(command: string, body: object): Promise<Answer> {
+    const response = await fetch(addressOf(command), {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ client, ...body }),
+      signal: AbortSignal.timeout(6000),
+    })
+    return ((await response.json()) as { answer: Answer }).answer
+  }
+
   return {
     close,
+    send,
+
+    /** Tells the service again and again until it has heard, or until that no longer matters. */
+    async insist(command: string, body: object, matters: () => boolean) {
+      while (matters()) {
+        const isHeard = await send(command, body).then(
+          () => true,
+          () => false,
+        )
+        if (isHeard) return
+        await new Promise((resolve) => setTimeout(resolve, NEXT_TRY))
+      }
+    },
 
     /** Rejects when the first try fails; the others go on. */
     open(person: Person): Promise<void> {
@@ -65,16 +84,6 @@ export function createLine(
           reject({ code: 503, content: 'the service cannot be reached' } satisfies ConnectionFailure),
         ),
       )
-    },
-
-    async send<Answer>(command: string, body: object): Promise<Answer> {
-      const response = await fetch(addressOf(command), {
-        method: 'POST',
-        headers: { 'Content-Type': 'application/json' },
-        body: JSON.stringify({ client, ...body }),
-        signal: AbortSignal.timeout(6000),
-      })
-      return ((await response.json()) as { answer: Answer }).answer
     },
   }
 }

@@ -59,7 +59,7 @@ const line = createLine(
     quit: ({ callId, userId, reason }: { callId: string; userId: string; reason: QuitReason }) =>
       callId === current?.id && finish(userId, reason),
   },
-  { back: () => over.forEach((id) => hangUp({ id })), lost: () => finish(person?.id, 'GOEASY_DISCONNECTED') },
+  () => finish(person?.id, 'GOEASY_DISCONNECTED'),
 )
 
 const users = ({ caller, callees }: Call) => [caller, ...callees]
@@ -111,21 +111,20 @@ function finish(userId: string | undefined, reason: QuitReason) {
   quitters.forEach((tell) => tell({ user, reason }))
 }
 
-/** Tells the service that a call is over here: again whenever the line is back, until it has heard. */
+/** Tells the service that a call is over here. */
 function hangUp({ id }: Pick<Current, 'id'>) {
   over.add(id)
-  line.send('end', { callId: id }).then(
-    () => over.delete(id),
-    () => {},
-  )
+  void line.insist('end', { callId: id }, () => over.has(id)).then(() => over.delete(id))
 }
 
-const tellMuted = ({ id, muted }: Current) =>
-  void line.send('mute', { callId: id, ...muted }).catch(console.warn)
+function tellMuted(call: Current) {
+  const { id, muted } = call
+  void line.insist('mute', { callId: id, ...muted }, () => call === current && muted === call.muted)
+}
 
 /** Changes how this side shows, here and at the other phone. */
 function mute(call: Current, muted: Partial<Current['muted']>) {
-  Object.assign(call.muted, muted)
+  call.muted = { ...call.muted, ...muted }
   Object.assign(self(call), muted)
   tellMuted(call)
 }
