@@ -18,11 +18,13 @@ export function stopMessaging() {
 /** Connects the users who can be called; a failure leaves the session without calls. */
 export async function startMessaging() {
   if ($storage.get('tenantId') !== TENANT_WITH_CALLS && !config.baseUrl.includes('uat')) return
+  const id = String($storage.get('uid'))
+  if (messaging.user?.id === id) return // the session has ended and begun anew during a call, which goes on
   messaging.onRing(() => void open(RING))
   try {
     console.log('GoEasy is connecting')
     await messaging.connect({
-      id: String($storage.get('uid')),
+      id,
       name: $storage.get('nickName') ?? '',
       avatar: '',
     })

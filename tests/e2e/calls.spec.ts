@@ -1,5 +1,6 @@
 import type { Browser, Page } from '@playwright/test'
 import { call, expect, openRoute, shown, test } from './app'
+import { logIn } from './hands'
 
 test.use({ account: '13800000016' })
 
@@ -83,4 +84,26 @@ test('a call that comes in while a form is sent changes nothing about the form',
   await expect(page.getByText('值班室已取消')).toBeVisible()
   await expect(shown(page).getByText('退出登录')).toBeVisible()
   expect((await filed()).data).toHaveLength(1)
+})
+
+test('a session that ends during a call begins anew without ending it', async ({ page, browser }) => {
+  await page.evaluate(() => localStorage.clear())
+  await page.reload()
+  await page.getByText('记住密码').tap()
+  await logIn(page, '13800000016')
+  await expect(page.getByText('首页').first()).toBeVisible()
+  await page.reload()
+  const phone = await otherPhone(browser, page)
+  await phone.getByRole('button', { name: '语音' }).click()
+  await shown(page).getByRole('button', { name: '接听' }).tap()
+  await expect(phone.getByText('通话中')).toBeVisible()
+
+  await page.evaluate(() => localStorage.setItem('token', '"ended"'))
+  const isBack = page.waitForResponse(
+    async (answer) => answer.url().includes('getInfo') && (await answer.json()).code === 200,
+  )
+  await openRoute(page, '/pages/mine/index')
+  await isBack
+  await shown(page).getByRole('button', { name: '挂断' }).tap()
+  await expect(phone.getByText('已挂断')).toBeVisible()
 })

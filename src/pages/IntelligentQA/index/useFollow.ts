@@ -14,7 +14,8 @@ export function useFollow(name: string) {
 
   return {
     look() {
-      const { scrollHeight, scrollTop, clientHeight } = box.value!
+      if (!box.value) return // the page has been left while it still scrolled
+      const { scrollHeight, scrollTop, clientHeight } = box.value
       follows = scrollHeight - scrollTop - clientHeight < NEAR
     },
     toEnd: () => (follows = true),
