@@ -96,8 +96,9 @@ export const taskBook = (world: World) => {
       if (isOpenTarget(task)) {
         task.executeCount = countFor(world, person(task.executorId)!, task)
         if (task.executeCount >= task.achievementQuota!) {
-          task.submitTime = now
-          settle(task, '40', task.ontimeRewardPoints!, now)
+          const reached = now < task.endTime ? now : task.endTime // nobody may have asked since
+          task.submitTime = reached
+          settle(task, '40', task.ontimeRewardPoints!, reached)
         }
       }
       if (['10', '31'].includes(task.status) && task.deadline < now)

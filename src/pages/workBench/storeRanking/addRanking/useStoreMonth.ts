@@ -35,7 +35,8 @@ export function useStoreMonth(first: { deptId: Id | ''; month: string }, agrees:
     if (own) Object.assign(has, { care: isSome(own.careCustomerNum), devices: isSome(own.bizCustomerNum) })
   })
   let before = ''
-  let enteredBefore = ''
+  /** What was loaded, and what has been sent from here since. */
+  let known: string[] = []
   /** Something has been entered since. */
   const isChanged = () => isLoaded.value && JSON.stringify(rows.value) !== before
   const chosen = () => ({ deptId: deptId.value, time: `${month.value}-01` })
@@ -52,15 +53,16 @@ export function useStoreMonth(first: { deptId: Id | ''; month: string }, agrees:
     if (!came.answer) return
     rows.value = came.answer.data ?? []
     before = JSON.stringify(rows.value)
-    enteredBefore = enteredIn(rows.value)
+    known = [enteredIn(rows.value)]
     isLoaded.value = true
   }
   watch([deptId, month], load, { immediate: true })
 
-  /** A submission takes the place of all that is stored: whether that is still what was loaded, or sent from here. */
+  /** A submission takes the place of all that is stored: whether nobody else has entered anything since. */
   async function isUpToDate(): Promise<boolean | undefined> {
     const answer = await accepted(() => api.rank.getRankDeptData(chosen()))
-    return answer && [enteredBefore, enteredIn(rows.value)].includes(enteredIn(answer.data ?? []))
+    known.push(enteredIn(rows.value))
+    return answer && known.includes(enteredIn(answer.data ?? []))
   }
 
   /** Another choice takes what has been entered with it. */
