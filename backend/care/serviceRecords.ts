@@ -1,4 +1,5 @@
 import type { CustServiceDetail } from '../../src/records/care/careService.ts'
+import { REPORT_TYPES } from '../../src/records/reportTypes.ts'
 import { paged } from '../core.ts'
 import type { Line, Person } from './person.ts'
 import { isWithin, type Period } from './period.ts'
@@ -8,20 +9,6 @@ export interface RecordsAsk extends Period {
   orderTypeList?: string[]
   pageNum?: number
   pageSize?: number
-}
-
-const REPORTS: Record<string, string> = {
-  1: '出院上报',
-  2: '回家上报',
-  3: '住院上报',
-  4: '外出上报',
-  5: '逝世上报',
-  6: '放弃上报',
-  7: '变更机构上报',
-  8: '入住非协议机构',
-  9: '取消特殊上报',
-  10: '暂停服务',
-  11: '复评取消长护险',
 }
 
 interface ExecutedVisit {
@@ -51,7 +38,7 @@ export function serviceRecords(
   const lines = (ask.orderTypeList ?? []).map(String)
   const filed = reports.map(({ reportType, filedAt, happenedAt }) => ({
     orderType: '3',
-    serviceTypeName: REPORTS[reportType]!,
+    serviceTypeName: REPORT_TYPES[reportType]!,
     serviceUserName,
     firstTime: filedAt,
     secondTime: happenedAt,
