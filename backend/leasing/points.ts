@@ -10,9 +10,11 @@ export function priceOf(astId: string, num: number): number {
   return price * num * (trade === 'lease' ? DAYS : 1)
 }
 
+const yuanOf = ({ astProductId, num }: Line) => priceOf(product(astProductId)!.astId, num)
+export const totalOf = (lines: Line[]) => lines.reduce((sum, line) => sum + yuanOf(line), 0)
+
 /** A point for each 20 yuan. */
 export const pointsOf = (sales: { yuan: number }[]) =>
   sales.reduce((all, { yuan }) => all + Math.round(yuan / 20), 0)
 
-export const pointsOfLines = (lines: Line[]) =>
-  pointsOf(lines.map(({ astProductId, num }) => ({ yuan: priceOf(product(astProductId)!.astId, num) })))
+export const pointsOfLines = (lines: Line[]) => pointsOf(lines.map((line) => ({ yuan: yuanOf(line) })))

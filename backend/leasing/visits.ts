@@ -1,6 +1,7 @@
 import { dayText, timeText } from '../core.ts'
 import { deliveries } from './deliveries.ts'
 import { warehouse } from './places.ts'
+import { totalOf } from './points.ts'
 import type { Customer, Line, Refusal, Tables, WorkOrder } from './tables.ts'
 
 const thisMonth = () => dayText().slice(0, 7)
@@ -166,8 +167,10 @@ export const visits = (book: Tables) => {
   }
 }
 
-/** Units go to the customer for the time that was agreed. */
+/** Units go to the customer for the time that was agreed, and the customer's benefit pays. */
 function handOver(book: Tables, order: WorkOrder) {
+  const { info } = book.customer(order.custId)!
+  info.surplusAmount = Math.max(0, info.surplusAmount - totalOf(order.lines))
   const isRenewal = order.serviceType === '2'
   for (const line of order.lines) {
     const lease = { custId: order.custId, warehouseId: '', endDate: line.endDate }
