@@ -67,3 +67,10 @@ export function at(days: number, time = '00:00:00'): string {
   date.setDate(date.getDate() + days)
   return `${dayText(date)} ${time}`
 }
+
+/** The year in which somebody of that age today was born, by the month and day of the birthday. */
+export function birthYear(age: number, month: number, day: number) {
+  const today = new Date()
+  const isToCome = dayText(today).slice(5) < `${pad(month)}-${pad(day)}`
+  return today.getFullYear() - age - (isToCome ? 1 : 0)
+}

@@ -1,5 +1,5 @@
 import type { CareCustomer } from '../../src/records/care/careCustomer.ts'
-import { at, type World } from '../core.ts'
+import { at, birthYear, type World } from '../core.ts'
 import type { Spot } from '../map.ts'
 import type { Caseload, Customer } from './caseload.ts'
 import type { Person } from './person.ts'
@@ -66,7 +66,7 @@ export function person(
   number: number,
   [name, sex, age, spot, address, report]: PersonRow,
 ): Person {
-  const born = new Date().getFullYear() - age
+  const born = birthYear(age, 1 + (number % 9), 15)
   const grade = number % GRADES.length
   return {
     info: {

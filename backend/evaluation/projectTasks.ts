@@ -87,6 +87,7 @@ export const projectTasks: Area = (world) => {
       const { projectId, name, phone, sex, documentNum, address, ...more } = body as NewValuationCustomer
       if (!projectOf(projectId)) return fail('项目不存在')
       if (REQUIRED.some((field) => !(body as NewValuationCustomer)[field])) return fail('评估人员信息不完整')
+      if (!/^\d{17}[\dX]$/i.test(documentNum)) return fail('身份证号有误')
       const isKnown = [...book.people.values()].some(
         (person) => person.projectId === projectId && person.documentNum === documentNum,
       )

@@ -1,5 +1,5 @@
 import type { Grades } from '../../src/records/evaluation/grades.ts'
-import { at, timeText } from '../core.ts'
+import { at, birthYear, timeText } from '../core.ts'
 import type { EvaluationOrder, Person, Tables } from './tables.ts'
 
 /** The two evaluators among the sample accounts. */
@@ -116,7 +116,7 @@ const digits = (number: number, length: number) => String(number).padStart(lengt
 
 /** The seventeenth digit tells the sex, as on every ID card. */
 export function sampleId(number: number, sex: 0 | 1, age: number) {
-  const born = new Date().getFullYear() - age
+  const born = birthYear(age, 1 + (number % 9), 10 + (number % 9))
   return `310106${born}0${1 + (number % 9)}1${number % 9}${digits(number % 100, 2)}${sex ? 4 : 3}${number % 7 ? number % 10 : 'X'}`
 }
 

@@ -1,8 +1,9 @@
 import type { ValuationCustomer } from '../../src/records/evaluation/customer.ts'
+import { parseIDCard } from '../../src/utils/idCard.ts'
 import type { DoneTask, PendingTask } from '../../src/records/evaluation/tasks.ts'
 import type { EvaluationOrder, Person } from './tables.ts'
 
-const ageOf = ({ documentNum }: Person) => new Date().getFullYear() - Number(documentNum.slice(6, 10))
+const ageOf = ({ documentNum }: Person) => parseIDCard(documentNum).age
 const sexName = ({ sex }: Person) => (sex === '0' ? '男' : '女')
 
 /** By a part of the name, or by the end of the ID number. */

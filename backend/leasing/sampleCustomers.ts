@@ -1,4 +1,4 @@
-import { at, type World } from '../core.ts'
+import { at, birthYear, type World } from '../core.ts'
 import { places, type Spot } from '../map.ts'
 import { warehouses } from './places.ts'
 import type { Customer, Tables } from './tables.ts'
@@ -89,7 +89,7 @@ const digits = (number: number, length: number) => String(number).padStart(lengt
 
 function customer(number: number, [custName, sex, age, spot, address, pushed, traits]: Row): Customer {
   const grade = number % GRADES.length
-  const born = new Date().getFullYear() - age
+  const born = birthYear(age, 1 + (number % 9), 21)
   const astEnjoyAmount = 3000 + grade * 1500
   const configured = traits?.configured ?? []
   const met = configured.at(-1) ?? traits?.adapted
