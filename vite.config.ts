@@ -101,6 +101,7 @@ const chunks: Rolldown.CodeSplittingOptions = {
         const room = ROOMS.exec(id)?.[1]
         return room ? (AREAS[room] ?? 'leasing') : null
       },
+      debugName: 'areas',
       minShareCount: 2,
       priority: 1,
     },
