@@ -120,8 +120,10 @@ test('who has left a sign-out in doubt begins no second visit by looking after i
   await page.route('**/getAppFollowupDetails*', (route) => route.abort())
   await page.route('**/addOrUpdateFollowup', loseAnswer, { times: 1 })
   await button(page, '提交').tap()
-  await expect(page.getByText('没有收到回复')).toBeVisible()
+  const question = page.getByText('没有收到回复')
+  await expect(question).toBeVisible()
   await page.goBack()
+  await expect(question).toBeHidden()
   await page.goBack()
   await page.getByRole('button', { name: '离开' }).tap()
 
