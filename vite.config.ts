@@ -21,7 +21,8 @@ function sampleAccounts(): Plugin {
       `\n  Orvanta: http://localhost:${port}/\n\n  Sample accounts, all with the password ${SAMPLE_PASSWORD}:`,
     )
     for (const { phone, nickName, roles, tenant } of users) {
-      const role = roles.length > 1 ? 'every menu' : `${roles[0]!.roleName} (${roles[0]!.roleKey})`
+      const named = roles.map(({ roleKey, roleName }) => `${roleName} (${roleKey})`).join(', ')
+      const role = roles.length > 2 ? 'every menu' : named
       console.log(`  ${phone}  ${nickName}  ${role}${tenant === 5 ? '' : `, tenant ${tenant}`}`)
     }
   }
@@ -64,12 +65,14 @@ const compiledOnArrival: Plugin = {
 function tellDeployer(settings: Record<string, string>, policy: string) {
   const samples = parseEnv(readFileSync('.env', 'utf8'))
   const names = Object.keys(settings)
-  const missing = names.filter((name) => !settings[name])
+  const missing = names.filter((name) => !settings[name] || settings[name].includes('example.com'))
   const known = names.filter(
     (name) => /_(KEY|TOKEN)$/.test(name) && settings[name] && settings[name] === samples[name],
   )
   if (missing.length)
-    console.warn(`This build lacks settings, and what needs them will not work: ${missing.join(', ')}`)
+    console.warn(
+      `Settings that are empty or still examples; what needs them will not work: ${missing.join(', ')}`,
+    )
   if (known.length)
     console.warn(`Everybody knows these keys, they are the public samples: ${known.join(', ')}`)
   console.log(`The host of this build has to send the header\nContent-Security-Policy: ${policy}`)
