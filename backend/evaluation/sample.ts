@@ -83,7 +83,7 @@ const inProject: Row[] = [
 
 /** Enough to scroll through. */
 const waiting =
-  '朱福珍 沈国良 毛玉英 丁阿根 史凤仙 贺明德 殷桂宝 路金娣 霍志祥 庞秀芬 柯美玲 尚德才 符月娥 简文彬'
+  '朱福珍 沈国良 毛玉英 丁阿根 史凤仙 贺明德 路金娣 殷桂宝 庞秀芬 霍志祥 柯美玲 尚德才 符月娥 简文彬'
     .split(' ')
     .map((name, index): Row => [name, (index % 2 ? 0 : 1) as 0 | 1, 70 + index, `福寿路${60 + index * 4}号`])
 
