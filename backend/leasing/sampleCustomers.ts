@@ -128,9 +128,9 @@ function customer(number: number, [custName, sex, age, spot, address, pushed, tr
             {
               followUpId: `9${digits(number, 4)}`,
               followUpTime: at(-Math.min(met, 12), '15:00:00'),
-              followUpMark: '用量正常，子女满意',
+              followUpMark: configured.length ? '用量正常，子女满意' : '已说明适配建议，子女同意配置',
               nextFollowUpTime: at(number % 6, '10:00:00'),
-              nextFollowUpMark: '询问剩余用量',
+              nextFollowUpMark: configured.length ? '询问剩余用量' : '确认配置时间',
             },
           ],
   }

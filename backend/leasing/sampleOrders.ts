@@ -123,18 +123,22 @@ const executed = (day: number, hour: string): Change => ({
   evaluateScore: 5,
 })
 
+/** What was advised to a customer who gets these devices. */
+const adviceOf = (lines: Line[]) =>
+  categories.map(({ astId }) => {
+    const isAdvised =
+      astId === '104' || lines.some(({ astProductId }) => product(astProductId)!.astId === astId)
+    return { astId, msg: isAdvised ? '建议配置' : '', choose: isAdvised ? 0 : 1 }
+  })
+
 /** Adaptations and configurations that are over; the units of the last one are with the customer. */
 function addHistory(book: Book) {
   people.forEach(([name, , , , , , traits], index) => {
     const { adapted, configured = [] } = traits ?? {}
     if (adapted === undefined) return
     const lines = setOf(index)
-    const advice = categories.map(({ astId }) => {
-      const isAdvised =
-        astId === '104' || lines.some(({ astProductId }) => product(astProductId)!.astId === astId)
-      return { astId, msg: isAdvised ? '建议配置' : '', choose: isAdvised ? 0 : 1 }
-    })
-    addOrder(book, [name, '1', at(-adapted, '09:00:00'), { ...executed(adapted, '09'), advice }])
+    const change = { ...executed(adapted, '09'), advice: adviceOf(lines) }
+    addOrder(book, [name, '1', at(-adapted, '09:00:00'), change])
     const { custId } = named(book, name).info
     const last = configured.at(-1)
     const [startDate, endDate] = [at(-(configured[0] ?? 0)), at(90 - (last ?? 0))]
@@ -221,6 +225,9 @@ export function fillOrders(book: Book, world: World) {
       endDate: at(120),
     }))
     if (order.workOrderType === '2') order.lines = order.serviceType === '2' ? units : bookedSet(index + 1)
+    const adaptation = book.workOrders.find(({ custId, advice }) => custId === order.custId && advice.length)
+    if (order.serviceType === '1' && order.lines.length && adaptation)
+      adaptation.advice = adviceOf(order.lines)
     if (order.workOrderType !== '3') continue
     order.lines = order.implStatus === '3' ? units : []
     if (order.implStatus === '3') book.place(units, '5')
