@@ -64,9 +64,10 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   /** Of the files that the back end holds, the one that nobody has seen is the photo whose answer has not come. */
   function findArrived(files: StoredPhoto[]) {
     const arrived = files.find(({ bizFileId }) => !known.has(String(bizFileId)))
-    if (open && arrived && knowsAll) void settle(open, arrived)
+    const settled = open && arrived && knowsAll && settle(open, arrived)
     files.forEach(({ bizFileId }) => known.add(String(bizFileId)))
     knowsAll = true
+    return settled
   }
 
   /** Resolves once a photo that has been removed meanwhile is gone: the next one may join the same group. */
@@ -84,7 +85,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
 
   /** Shows what is stored. Photos not stored yet stay, and those that have arrived since the back end looked. */
   function show(listed: StoredPhoto[]) {
-    findArrived(listed)
+    void findArrived(listed)
     const files = listed.filter(({ bizFileId }) => !deleted.has(String(bizFileId)))
     group.items.filter(isStored).forEach(letGo)
     const isListed = (photo: PhotoItem) => files.some(({ bizFileId }) => sameCode(bizFileId, photo.bizFileId))
@@ -126,7 +127,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
       const answer = await list(group.bizId).catch(() => undefined)
       if (!answer || isEnded(answer)) return false
       if (answer.code !== 200) return undefined
-      findArrived(answer.data ?? [])
+      await findArrived(answer.data ?? [])
     }
     open = undefined
     return true

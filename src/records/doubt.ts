@@ -2,7 +2,7 @@ import type { Prints } from '@/utils/fingerprint'
 
 /** One time that a step was sent. */
 export interface Try {
-  /** When, in milliseconds. */
+  /** When, in milliseconds; once its answer is lost, when the phone gave it up. */
   at: number
   sent: Prints
   /** How many records looked like it before, or when the last of them was made. */

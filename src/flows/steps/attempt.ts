@@ -90,49 +90,54 @@ export async function attempt(step: Sending): Promise<Attempt> {
     return { outcome: isAnother ? 'refused' : 'unknown' }
   const stands = isAnother ? undefined : earlier?.stands
 
-  /** Nothing has gone out: what was in doubt before still is. */
-  const unsent = stands ? 'unknown' : 'refused'
+  /** The back end has done nothing with it: what was in doubt before still is. */
+  function notSent(why: Pick<Attempt, 'answer' | 'failure'> = {}): Attempt {
+    memory.write(earlier?.stands)
+    return { outcome: stands ? 'unknown' : 'refused', ...why }
+  }
 
   const own = await prepare(step)
-  if (!own) return { outcome: unsent }
+  if (!own) return notSent()
   const tries = [...(stands?.tries ?? []), own]
   const isRepeated = doubt && (stands || isPrintedIn(doubt.tries.at(-1)!.sent, form))
   const number = isRepeated ? doubt.number : drawNumber()
-  memory.write({ number, tries }) // before it goes out: the phone can end the application at any moment
+  const keep = () => memory.write({ number, tries })
+  keep() // before it goes out: the phone can end the application at any moment
 
   async function readRefusal(answer: ApiResult): Promise<Attempt> {
-    if (guard && isRepetition(answer)) return doneAs(tries[0]!)
-    const mayBeDone = stands || answer.msg === SERVICE_FAULT || step.mayBeDone?.(answer)
+    const isTaken = guard && isRepetition(answer)
+    const mayBeDone = isTaken || stands || answer.msg === SERVICE_FAULT || step.mayBeDone?.(answer)
     const held = mayBeDone ? await findHeld(step, tries) : false
-    if (held) return doneAs(held)
+    if (held || isTaken) return doneAs(held || tries[0]!)
     const canBeLearnt = guard || step.holds || step.count
     return { outcome: canBeLearnt && isUnsettled(held, tries) ? 'unknown' : 'refused', answer }
   }
 
   async function readLoss(failure: RequestFailure): Promise<Attempt> {
-    own!.open = failure.fate === 'late'
-    memory.write({ number, tries })
+    Object.assign(own!, { at: Date.now(), open: failure.fate === 'late' })
+    keep()
     if (!step.holds && !step.count) return { outcome: 'unknown', failure }
     notice('') // "ask again" would be wrong advice
     const held = await masked('网络不稳，正在确认结果', () => findSoon(step, tries))
     if (held) memory.write()
     if (held) return doneAs(held)
-    return { outcome: held === false && !own!.open ? 'refused' : 'unknown', failure }
+    return { outcome: isUnsettled(held, tries) ? 'unknown' : 'refused', failure }
   }
 
   try {
     const identification = guard === true ? number : `${number}${guard}`
     const answer = await (guard ? step.send(identification) : (step.send as () => Promise<ApiResult>)())
+    if (isEnded(answer)) return notSent({ answer })
     own.open = false
-    const isOver = answer.code === 200 || isEnded(answer)
-    const result = isOver ? undefined : await readRefusal(answer)
-    const isInDoubt = result?.outcome === 'unknown'
-    memory.write(isEnded(answer) ? earlier?.stands : isInDoubt ? { number, tries } : undefined)
-    return result ?? { outcome: isEnded(answer) ? 'refused' : 'done', answer }
+    const result: Attempt = answer.code === 200 ? { outcome: 'done', answer } : await readRefusal(answer)
+    if (result.outcome === 'unknown') keep()
+    else memory.write()
+    return result
   } catch (error) {
-    if (error instanceof RequestFailure && error.fate !== 'unsent') return readLoss(error)
-    memory.write(earlier?.stands)
-    if (!(error instanceof RequestFailure)) throw error
-    return { outcome: unsent, failure: error }
+    const failure = error instanceof RequestFailure ? error : undefined
+    if (failure && failure.fate !== 'unsent') return readLoss(failure)
+    const result = notSent({ failure })
+    if (!failure) throw error
+    return result
   }
 }

@@ -31,7 +31,7 @@ export interface Subject {
 /** The try that the back end holds; false when it is none, undefined when nobody can tell. */
 export async function findHeld({ holds, count }: Subject, tries: Try[]): Promise<Try | false | undefined> {
   let isKnown = true
-  for (const one of tries) {
+  for (const one of [...tries].reverse()) {
     const { sent, before, clue } = one
     const found = await (holds ?? count)?.((values) => isPrintedIn(sent, values), clue).catch(tellFault)
     const isHeld = typeof found === 'boolean' ? found : found && before !== undefined && found > before
@@ -50,7 +50,7 @@ export async function findSoon(subject: Subject, tries: Try[]) {
   for (const pause of PAUSES) {
     await new Promise((resolve) => setTimeout(resolve, pause))
     held = await findHeld(subject, tries)
-    if (held || (held === false && !tries.at(-1)!.open)) break
+    if (!isUnsettled(held, tries)) break
   }
   return held
 }

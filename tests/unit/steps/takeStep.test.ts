@@ -101,6 +101,21 @@ test.each<Way>(['holds', 'count', 'guard'])(
   },
 )
 
+test('a long upload that the phone has given up can still arrive: its next try waits for that', async () => {
+  back.onBooking = async (one) => {
+    setTimeout(book, 90_000, one)
+    await new Promise((resolve) => setTimeout(resolve, 70_000))
+    return late()
+  }
+  expect((await pass(step('9:00'), 80)).result).toBe('unknown')
+  back.onBooking = book
+  const again = step('9:00')
+  await vi.advanceTimersByTimeAsync(1000)
+  questions.get(topPage()!.id)?.answer(false)
+  expect((await pass(again)).result).toBe('unknown')
+  expect([(await pass(step('9:00'))).result, back.rows.length]).toEqual(['done', 1])
+})
+
 test("a refusal is believed, though a colleague's record looks the same", async () => {
   back.rows = [{ time: '9:00' }]
   back.onBooking = () => refuse('该客户已有未完成的工单')
@@ -114,17 +129,17 @@ test('an older record that looks the same is not taken for what was lost', async
   expect((await pass(step('9:00', 'count'))).result).toBe('refused')
 })
 
-test('where nobody can tell and nothing guards, the user decides', async () => {
+test('where nobody can tell and nothing guards, the user decides; the last try is the one that counts', async () => {
   back.onBooking = (one) => (book(one), cut())
   back.onQuestion = () => refuse('没有权限')
   expect((await pass(step('9:00'))).result).toBe('unknown')
-  back.onBooking = book
-  const again = step('9:00')
+  const again = step('10:00')
   await vi.advanceTimersByTimeAsync(1000)
   const question = questions.get(topPage()!.id)!
   expect(question.message).toContain('可能会重复')
+  back.onQuestion = held
   question.answer(true)
-  expect([(await pass(again)).result, back.rows.length]).toEqual(['done', 2])
+  expect([(await pass(again)).notices, back.rows.length]).toEqual([['预约成功'], 2])
 })
 
 test('what the phone keeps of a doubt names nobody', async () => {
