@@ -1,4 +1,3 @@
-import type { BookedVisits } from '@/flows/leasing/bookedVisits'
 import type { Code, Id } from '@/records/codes'
 import type { ApiResult } from '@/utils/request'
 import type { CustomerFields } from './customerFacts'
@@ -43,8 +42,6 @@ export interface BookingTab {
     /** What opens in the field; without it the time that was chosen last. */
     preset?: (row: BookingRow) => string
     send: (row: BookingRow, appointTime: string, operIdentification: number | string) => Promise<ApiResult>
-    /** Where the visit stands once it is booked. */
-    booked: (row: BookingRow) => BookedVisits
     done: string
   }
   /** Gives a visit up. */

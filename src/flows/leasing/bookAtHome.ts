@@ -27,7 +27,7 @@ export async function bookAtHome(
         receivingOrderId,
         operIdentification,
       }),
-    holds: (isSent) => isBookedAt(api.taskReservation.getSuccessInfo, customer, isSent),
+    holds: (isSent) => isBookedAt({ ...customer, workOrderType: 1 }, isSent),
     text,
     ...known,
   })

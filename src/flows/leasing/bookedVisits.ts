@@ -3,43 +3,33 @@ import { listTells } from '@/flows/listTells'
 import type { IsSent } from '@/flows/steps/subject'
 import { sameCode, type Code } from '@/records/codes'
 import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
-import type { ApiResult } from '@/utils/request'
 
-/** Booked visits of a kind. */
-export type BookedVisits = (filter: {
-  custName: string
-  familyMemberPhone: string
-}) => Promise<ApiResult<ServiceWorkOrder[]>>
+/** Whom a visit is for, and its kind: 1 adaptation, 2 configuration, 3 recycling. */
+type Visit = Pick<ServiceWorkOrder, 'custId' | 'custName'> & { workOrderType?: Code }
 
-/** Those of the kind that a customer waits for: 1 adaptation, 2 configuration. */
-export const bookedLike = ({ workOrderType }: { workOrderType?: Code }): BookedVisits =>
-  sameCode(workOrderType, 1) ? api.taskReservation.getSuccessInfo : api.reservedConfigurationSheet.getCardInfo
+function loadBooked({ custName, workOrderType }: Visit) {
+  const filter = { custName, familyMemberPhone: '' }
+  if (sameCode(workOrderType, 1)) return api.taskReservation.getSuccessInfo(filter)
+  if (sameCode(workOrderType, 2)) return api.reservedConfigurationSheet.getCardInfo(filter)
+  return api.recovery.getUnExecutionInfo()
+}
 
-type Customer = Pick<ServiceWorkOrder, 'custId' | 'custName'>
-
-/**
- * Whether a customer has a visit at the time that was sent. For the `holds` of booking a visit and of moving one; `list`
- * are the booked visits of its kind.
- *
- *   holds: (isSent) => isBookedAt(api.taskReservation.getSuccessInfo, customer, isSent)
- */
-export const isBookedAt = (list: BookedVisits, { custId, custName }: Customer, isSent: IsSent) =>
-  listTells(list({ custName, familyMemberPhone: '' }), (orders) =>
-    orders.some((order) => sameCode(order.custId, custId) && isSent({ appointTime: order.appointTime })),
+/** Whether one of the customer's booked visits of the same kind is like that. */
+const isBooked = (visit: Visit, isLike: (booked: ServiceWorkOrder) => boolean) =>
+  listTells(loadBooked(visit), (orders) =>
+    orders.some((order) => sameCode(order.custId, visit.custId) && isLike(order)),
   )
+
+/** Whether a visit is booked for the time that was sent. For the `holds` of booking a visit and of moving one. */
+export const isBookedAt = (visit: Visit, isSent: IsSent) =>
+  isBooked(visit, ({ appointTime }) => isSent({ appointTime }))
 
 /**
  * Whether a customer has given a visit up: `isOff` tells that nobody waits for it any more, which can also mean that a
  * colleague has booked it. For the `holds` of giving up.
  */
-export async function hasGivenUp(
-  isOff: boolean | undefined,
-  list: BookedVisits,
-  { custId, custName }: Customer,
-): Promise<boolean | undefined> {
+export async function hasGivenUp(isOff: boolean | undefined, visit: Visit): Promise<boolean | undefined> {
   if (!isOff) return isOff
-  return listTells(
-    list({ custName, familyMemberPhone: '' }),
-    (orders) => !orders.some((order) => sameCode(order.custId, custId) && sameCode(order.workOrderStatus, 1)),
-  )
+  const isTaken = await isBooked(visit, ({ workOrderStatus }) => sameCode(workOrderStatus, 1))
+  return isTaken === undefined ? undefined : !isTaken
 }

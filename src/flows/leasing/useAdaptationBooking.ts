@@ -3,26 +3,13 @@ import type TimeDialog from '@/components/dialogs/TimeDialog.vue'
 import { usePage } from '@/platform/pages'
 import type { Code, Id } from '@/records/codes'
 import { bookAtHome } from './bookAtHome'
+import { BY_PHONE, wayQuestion } from './timeQuestions'
 
 interface Waiting {
   custId: Id
   custName: string
   workOrderId?: Id | null
   implStatus?: Code | null
-}
-
-const AT_HOME = 1
-export const BY_PHONE = 2
-
-/** For a `<TimeDialog>`: how the customer is adapted. */
-export const wayQuestion = {
-  label: '选择适配类型',
-  required: true,
-  options: [
-    { text: '上门适配', value: AT_HOME },
-    { text: '电话适配', value: BY_PHONE },
-  ],
-  missing: '适配类型不能为空',
 }
 
 /**

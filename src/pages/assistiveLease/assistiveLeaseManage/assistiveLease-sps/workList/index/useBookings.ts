@@ -4,9 +4,9 @@ import type ReasonDialog from '@/components/dialogs/ReasonDialog.vue'
 import type TimeDialog from '@/components/dialogs/TimeDialog.vue'
 import { forgetLifeData } from '@/flows/care/lifeData'
 import { bookAtHome } from '@/flows/leasing/bookAtHome'
-import { bookedLike, hasGivenUp } from '@/flows/leasing/bookedVisits'
+import { hasGivenUp, isBookedAt } from '@/flows/leasing/bookedVisits'
 import { isOffWorkList } from '@/flows/leasing/isOffWorkList'
-import { BY_PHONE, wayQuestion } from '@/flows/leasing/useAdaptationBooking'
+import { BY_PHONE, wayQuestion } from '@/flows/leasing/timeQuestions'
 import { takeStep, type Step } from '@/flows/steps/takeStep'
 import type { PagedRows } from '@/flows/usePagedList'
 import { usePage } from '@/platform/pages'
@@ -77,7 +77,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
   }
 
   function move(order: ServiceWorkOrder) {
-    const [dialog, { send, holds, done, ...question }] =
+    const [dialog, { send, done, ...question }] =
       {
         1: [moving, adaptationTime] as const,
         2: [moving, configurationTime] as const,
@@ -91,7 +91,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
           guard: true,
           send: (operIdentification) => send(order, { appointTime, operIdentification }, pickSignUp),
           // at its old time it stands anyway
-          holds: appointTime === order.appointTime ? undefined : (isSent) => holds(order, isSent),
+          holds: appointTime === order.appointTime ? undefined : (isSent) => isBookedAt(order, isSent),
           text: done,
         }),
     })
@@ -112,7 +112,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
             sameCode(workOrderType, ADAPTATION)
               ? api.reservation.adaptGiveUp({ custId, giveupReason: reason })
               : api.reservation.alloGiveUp({ custId, cancelReason: reason }),
-          holds: async () => hasGivenUp(await isOffWorkList(TO_BOOK, order), bookedLike(order), order),
+          holds: async () => hasGivenUp(await isOffWorkList(TO_BOOK, order), order),
           text: '放弃成功',
           stored: () => void list.drop(order),
         }),
