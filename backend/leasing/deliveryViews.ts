@@ -3,7 +3,7 @@ import type { World } from '../core.ts'
 import { places } from '../map.ts'
 import type { Book } from './events.ts'
 import { saleLine } from './deviceViews.ts'
-import { warehouse } from './places.ts'
+import { nameOf, warehouse } from './places.ts'
 import type { Delivery } from './tables.ts'
 
 /** At a customer's the adapter is there to talk to. */
@@ -15,7 +15,7 @@ function endOf(world: World, book: Book, place: Delivery['from']) {
     ? { warehouseName: '', kind: 'home', address: customer.info.address, spot: customer.spot, ...ADAPTER }
     : warehouse((place as { warehouseId: string }).warehouseId)!
   return {
-    name: kind === 'central' ? '静安中心仓库' : warehouseName,
+    name: nameOf({ kind, warehouseName }),
     address,
     contact,
     phone,

@@ -3,7 +3,7 @@ import { createRequire } from 'node:module'
 import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer'
 import { open } from '../core.ts'
 import type { Book } from './events.ts'
-import { warehouse } from './places.ts'
+import { nameOf, warehouse } from './places.ts'
 import { product } from './products.ts'
 import type { Unit } from './tables.ts'
 
@@ -38,10 +38,10 @@ export const labelPicture = open(async ({ params, query }) => {
   return new Response(picture, { headers: { 'content-type': 'image/svg+xml' } })
 })
 
-const whereabouts = (book: Book, unit: Unit) =>
-  (unit.custId && book.customer(unit.custId)?.info.custName) ||
-  warehouse(unit.warehouseId)?.warehouseName ||
-  '途中'
+function whereabouts(book: Book, unit: Unit) {
+  const place = warehouse(unit.warehouseId)
+  return (unit.custId && book.customer(unit.custId)?.info.custName) || (place ? nameOf(place) : '途中')
+}
 
 /** All labels on one page, to hold before a phone: what each unit is, its state and where it is. */
 export const labelPage = (book: Book) =>

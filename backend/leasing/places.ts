@@ -32,4 +32,8 @@ export const warehouses = [
   place('702', 'centre', '长宁消洗中心（约2.6公里外）', [-2200, 1400], '净宁路30号', '邹勇', '13611110702'),
 ]
 
+/** What people call a place; the service keeps the central warehouse under a name of its own. */
+export const nameOf = ({ kind, warehouseName }: Pick<Place, 'warehouseName'> & { kind: string }) =>
+  kind === 'central' ? '静安中心仓库' : warehouseName
+
 export const warehouse = (id: unknown) => warehouses.find((one) => one.warehouseId === String(id))
