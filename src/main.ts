@@ -42,9 +42,8 @@ const app = createApp(App)
     defineAsyncComponent(() => import('@/components/watermark/WatermarkEditor.vue')),
   )
 // long after the start, which has enough to do
-setTimeout(async () => {
-  const { dropOldRecordings } = await import('@/platform/keptRecordings')
-  await dropOldRecordings().catch(console.warn)
+setTimeout(() => {
+  import('@/platform/keptRecordings').then(({ dropOldRecordings }) => dropOldRecordings()).catch(console.warn)
 }, 10_000)
 // the splash of index.html stands until the first page can be drawn
 void open(ENTRY).then(() => {

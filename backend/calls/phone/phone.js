@@ -56,6 +56,11 @@ async function ownMedia() {
   return { stream, stop: () => stream.getTracks().forEach((track) => track.stop()) }
 }
 
+// one after another, in both directions: a candidate can only follow its description
+let telling = Promise.resolve()
+const tell = (data) => (telling = telling.then(() => send('signal', { data })).catch(console.error))
+let hearing = Promise.resolve()
+
 async function begin() {
   await ready
   const tracks = media.stream.getTracks().filter(({ kind }) => kind === 'audio' || call.mediaType)
@@ -63,9 +68,9 @@ async function begin() {
   tracks.forEach((track) => peer.addTrack(track, media.stream))
   const friend = ($('friend').srcObject = new MediaStream())
   peer.ontrack = ({ track }) => friend.addTrack(track)
-  peer.onicecandidate = ({ candidate }) => candidate && send('signal', { data: { candidate } })
+  peer.onicecandidate = ({ candidate }) => candidate && tell({ candidate })
   await peer.setLocalDescription()
-  await send('signal', { data: { description: peer.localDescription } })
+  tell({ description: peer.localDescription })
 }
 
 function show() {
@@ -127,12 +132,12 @@ on('call', (now) => {
   show()
   if (begins) begin()
 })
-let hearing = Promise.resolve() // one after another: a candidate can only follow its description
 on('signal', ({ data }) => {
-  hearing = hearing.then(async () => {
+  const take = async () => {
     if (data.description) await peer?.setRemoteDescription(data.description)
     if (data.candidate) await peer?.addIceCandidate(data.candidate)
-  })
+  }
+  hearing = hearing.then(take).catch(console.error)
 })
 on('quit', ({ callId, reason }) => callId === call?.id && over(reason))
 

@@ -89,14 +89,14 @@ function begin({ id, mediaType, caller, callees }: CallState) {
 /** The first sign of the other side can come before the answer that puts the call through. */
 function wayOf(call: Current): Peer {
   const friend = users(call.shown).find(({ id }) => id !== person?.id)
-  return (call.peer ??= createPeer(
-    call.media,
-    (data) => void line.send('signal', { callId: call.id, data }).catch(console.error),
-    () => {
-      if (call !== current) return
-      finish(friend?.id, 'GOEASY_DISCONNECTED')
-    },
-  ))
+  let told = Promise.resolve()
+  /** One after another: the other side can use nothing that comes before the description. */
+  const tell = (data: Signal) =>
+    void (told = told.then(() => line.insist('signal', { callId: call.id, data }, () => call === current)))
+  return (call.peer ??= createPeer(call.media, tell, () => {
+    if (call !== current) return
+    finish(friend?.id, 'GOEASY_DISCONNECTED')
+  }))
 }
 
 /** Whatever ends the call first counts; what comes after it is about a call that is over. */
