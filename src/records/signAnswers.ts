@@ -8,8 +8,8 @@ interface SignAnswer {
   data?: unknown
 }
 
-/** Why a position does not do: the user is elsewhere, nothing has told where, or no answer has come. */
-export type Problem = 'far' | 'lost' | 'unheard'
+/** Why a position does not do: the user is elsewhere, nothing has told where, the service has a fault, or says nothing. */
+export type Problem = 'far' | 'lost' | 'unconfirmed' | 'unheard'
 
 export type Verdict =
   | { kind: 'accepted' }
@@ -40,7 +40,7 @@ const SIGN_OUT_REFUSALS = [
 
 /** The service has faults of its own: only what speaks of a distance says that the user is too far away. */
 export const problemIn = (reason: string): Problem =>
-  !reason || /距离|公里|米/.test(reason) ? 'far' : 'lost'
+  !reason || /距离|公里|米/.test(reason) ? 'far' : 'unconfirmed'
 
 /** A refusal of what may have been done: a repetition after a lost answer, or a fault of the service itself. */
 export const mayBeDone = ({ msg = '' }: SignAnswer) => msg.startsWith('无法重复') || msg === SERVICE_FAULT

@@ -85,7 +85,7 @@ test.each([
     '未获取到有效定位',
     'lost',
   ],
-  ['after a fault of the service', { check: async () => refusal('系统繁忙') }, '系统繁忙', 'lost'],
+  ['after a fault of the service', { check: async () => refusal('系统繁忙') }, '系统繁忙', 'unconfirmed'],
   ['too far away', { check: async () => refusal('距离客户地址过远') }, '距离客户地址过远'],
   [
     'for a position that the user declines to correct',
