@@ -8,6 +8,8 @@ export interface Step extends Sending {
   maskText?: string
   /** What the user reads once it is done; it can come from the answer. */
   text?: string | ((answer?: ApiResult) => string | undefined)
+  /** What the user reads where the back end refuses without a reason. */
+  refusal?: string
   /** What follows, set going before the user reads so; `isAsSent` unless the form has been changed since it was sent. */
   stored?: (isAsSent: boolean) => unknown
   /** Leads on, once the user has read so or `pause` milliseconds have passed. */
@@ -36,7 +38,7 @@ export const whileUnknown = ({ guard, holds, count }: Pick<Step, 'guard' | 'hold
 function tellWhy({ outcome, answer, failure }: Attempt, step: Step) {
   if (answer && isEnded(answer)) return
   if (outcome === 'unknown' && answer?.msg === SERVICE_FAULT) return tellOutcome(FAULT_IN_DOUBT, 5000)
-  if (answer) return tellOutcome(answer.msg)
+  if (answer) return tellOutcome((answer.msg === SERVICE_FAULT && step.refusal) || answer.msg)
   if (!failure || failure.fate === 'unsent' || !(step.about || step.holds)) return // the request client has told
   if (outcome === 'refused') tellOutcome(NOT_DONE)
   else tellOutcome(whileUnknown(step).notice, 5000)

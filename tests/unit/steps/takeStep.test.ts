@@ -123,6 +123,11 @@ test("a refusal is believed, though a colleague's record looks the same", async 
   expect([result, notices]).toEqual(['refused', ['该客户已有未完成的工单']])
 })
 
+test('a refusal without a reason tells at least what has failed', async () => {
+  back.onBooking = () => refuse()
+  expect((await pass(step('9:00', 'holds', { refusal: '预约失败' }))).notices).toEqual(['预约失败'])
+})
+
 test('an older record that looks the same is not taken for what was lost', async () => {
   back.rows = [{ time: '9:00' }]
   back.onBooking = cut

@@ -4,7 +4,6 @@ import { takeStep } from '@/flows/steps/takeStep'
 import type { Page } from '@/platform/pages'
 import { sameCode } from '@/records/codes'
 import { sexName, TAKEN, type ValuationCustomer } from '@/records/evaluation/customer'
-import type { ApiResult } from '@/utils/request'
 
 const { addProjectWorkOrderFromApp, getCustomerList, giveUpCustomer, transferProjectCustomer } =
   api.evaluateTaskProjectBased
@@ -36,10 +35,6 @@ async function isStopped(row: ValuationCustomer) {
   return (await api.evaluateExecuteProjectBased.addIdentifyIdCardNew(person)).code !== TAKEN
 }
 
-/** A refusal without a reason still says what has failed. */
-const orSay = (text: string, request: Promise<ApiResult>) =>
-  request.then((answer) => ({ ...answer, msg: answer.msg || text }))
-
 /** What an evaluator does with the people of a project. */
 export const taskSteps = (page: Page) => ({
   async claim(row: ValuationCustomer) {
@@ -48,9 +43,10 @@ export const taskSteps = (page: Page) => ({
     await takeStep({
       about: `evaluation/${custId}/claim`,
       maskText: '领取中',
-      send: () => orSay('领取失败', addProjectWorkOrderFromApp({ projectId, custId })),
+      send: () => addProjectWorkOrderFromApp({ projectId, custId }),
       holds: () => standsIn('1', row),
       text: '领取成功',
+      refusal: '领取失败',
     })
   },
 
@@ -60,9 +56,10 @@ export const taskSteps = (page: Page) => ({
     await takeStep({
       about: `evaluation/${row.id}/handOver`,
       maskText: '移交中',
-      send: () => orSay('移交失败', transferProjectCustomer({ workOrderId: row.workOrderId! })),
+      send: () => transferProjectCustomer({ workOrderId: row.workOrderId! }),
       holds: () => not(standsIn('1', row)),
       text: '移交成功',
+      refusal: '移交失败',
     })
   },
 
@@ -70,8 +67,9 @@ export const taskSteps = (page: Page) => ({
     (await takeStep({
       about: `evaluation/${row.id}/stop`,
       form: { abandonReason },
-      send: () => orSay('提交失败', giveUpCustomer({ id: row.id, abandonReason })),
+      send: () => giveUpCustomer({ id: row.id, abandonReason }),
       holds: () => isStopped(row),
       text: '提交成功',
+      refusal: '提交失败',
     })) === 'done',
 })

@@ -100,11 +100,9 @@ export function useTemplateForm(taskType: string) {
     return step.run({
       form: template,
       clue: String(executors[0]!.userId),
-      async send() {
-        const answer = await api.workbenchTask.addTemplate(template)
-        return { ...answer, msg: answer.msg || '发布失败' }
-      },
+      send: () => api.workbenchTask.addTemplate(template),
       text: '发布成功',
+      refusal: '发布失败',
       pause: 0,
       done: () => page.back(),
     })
