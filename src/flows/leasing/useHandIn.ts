@@ -2,6 +2,7 @@ import { reactive, ref } from 'vue'
 import { doubtAbout } from '@/flows/steps/doubts'
 import type { Step } from '@/flows/steps/takeStep'
 import { useStep } from '@/flows/steps/useStep'
+import { leaveToQuicker } from '@/flows/steps/yieldToQuicker'
 import { storedFiles } from '@/flows/storedFiles'
 import { usePhotoQueue } from '@/flows/usePhotoQueue'
 import { filled, photoChecks, type Check } from '@/flows/form/checks'
@@ -38,10 +39,8 @@ export function useHandIn(
   const confirm = (delivery: Pick<Step, 'form' | 'send'>) =>
     form.submit(async () => {
       const words = { maskText: '确认送达中', text: '确认送达成功' }
-      if (await step.run({ ...delivery, ...words, done: () => page.back() })) return
-      const isInDoubt = doubtAbout(subject.about).read()
-      // a colleague was quicker, as the user reads: what was entered here is of no use
-      if (!isInDoubt && (await subject.holds().catch(() => false))) await page.back()
+      const isDone = await step.run({ ...delivery, ...words, done: () => page.back() })
+      if (!isDone) await leaveToQuicker(page, subject)
     })
 
   return reactive({ photos, signature, form, begin, confirm })

@@ -1,6 +1,7 @@
 import type { Ref } from 'vue'
 import { doubtAbout } from '@/flows/steps/doubts'
 import { useStep } from '@/flows/steps/useStep'
+import { leaveToQuicker } from '@/flows/steps/yieldToQuicker'
 import { filled, photoChecks, type Check } from '@/flows/form/checks'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { coveredNotice, notice } from '@/platform/feedback'
@@ -60,10 +61,9 @@ export function useStepSubmission<Order extends object>({
     return answers.every(({ data }) => step.isDone(data!))
   }
 
-  const about = [page.route, ...Object.values(page.query)].join('/')
-  const isInDoubt = () => Boolean(doubtAbout(about).read())
-  const wasInDoubt = isInDoubt()
-  const submission = useStep({ about, holds: isDone })
+  const subject = { about: [page.route, ...Object.values(page.query)].join('/'), holds: isDone }
+  const wasInDoubt = Boolean(doubtAbout(subject.about).read())
+  const submission = useStep(subject)
 
   const send = (lnglat = '') =>
     form.submit(async () => {
@@ -77,9 +77,7 @@ export function useStepSubmission<Order extends object>({
           return page.back()
         },
       })
-      if (isSent || isInDoubt() || !(await isDone().catch(() => false))) return isSent
-      void page.back() // a colleague was quicker, as the user reads: what was entered here is of no use
-      return true
+      return isSent || leaveToQuicker(page, subject)
     })
 
   const gate = usePlaceGate(submission, () => order.value && step.place?.(order.value), send)
