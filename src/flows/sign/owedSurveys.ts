@@ -24,8 +24,7 @@ const NAME = 'survey/'
 const debt = ({ kind, orderId, custId }: SurveyedVisit) => doubtAbout(`${NAME}${kind}/${orderId}/${custId}`)
 
 /** Noted before a sign-out goes out: its answer can come when the page has been left, or never. */
-export const oweSurvey = (visit: SurveyedVisit) =>
-  debt(visit).write({ number: 0, tries: [{ at: Date.now(), sent: {} }] })
+export const oweSurvey = (visit: SurveyedVisit) => debt(visit).note()
 
 /** The survey has been asked for, or need not be. */
 export const settleSurvey = (visit: SurveyedVisit) => debt(visit).write()

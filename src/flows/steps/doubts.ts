@@ -19,14 +19,18 @@ export function doubtAbout(about: string | undefined) {
   const user = currentUser()
   const all = () => $storage.get('doubts') ?? {}
 
+  function write(doubt?: Doubt) {
+    if (about === undefined) return
+    const { [about]: _, ...others } = all()[user] ?? {}
+    const kept = Object.entries(doubt ? { ...others, [about]: doubt } : others)
+    const mine = Object.fromEntries(kept.filter(([, one]) => isRecent(one)))
+    $storage.set('doubts', { ...all(), [user]: mine })
+  }
+
   return {
     read: (): Doubt | undefined => (about === undefined ? undefined : all()[user]?.[about]),
-    write(doubt?: Doubt) {
-      if (about === undefined) return
-      const { [about]: _, ...others } = all()[user] ?? {}
-      const kept = Object.entries(doubt ? { ...others, [about]: doubt } : others)
-      const mine = Object.fromEntries(kept.filter(([, one]) => isRecent(one)))
-      $storage.set('doubts', { ...all(), [user]: mine })
-    },
+    write,
+    /** For what a page keeps in mind by itself, and takes back by `write()`: no more than that it began now. */
+    note: () => write({ number: 0, tries: [{ at: Date.now(), sent: {} }] }),
   }
 }

@@ -53,7 +53,7 @@ export function useCompletion(signatures: Ref<string[]>) {
       send: () => api.informationProviderSign.workOrderSignOut({ workOrderId, ...place }),
       holds: isComplete,
       mayBeDone: () => Boolean(owed.read()),
-      stored: () => owed.write({ number: 0, tries: [{ at: Date.now(), sent: {} }] }),
+      stored: owed.note,
       inDoubt: IN_DOUBT,
     })
     return (isSignedOut.value = outcome === 'done')

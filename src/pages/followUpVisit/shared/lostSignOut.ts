@@ -9,7 +9,7 @@ import type { VisitType } from '@/records/followUp/customerFollowup'
 export function lostSignOut(visitType: VisitType, customerId: Id) {
   const memory = doubtAbout(`returnVisit/signOut/${visitType}/${customerId}`)
   return {
-    note: () => memory.write({ number: 0, tries: [{ at: Date.now(), sent: {} }] }),
+    note: memory.note,
     forget: () => memory.write(),
     /** When it was sent, in milliseconds. */
     sentAt: () => memory.read()?.tries[0]?.at,
