@@ -1,4 +1,4 @@
-import { addDays, formatDate, monthEnd, parseDate } from '@/utils/date'
+import { addDays, dayText, monthEnd, parseDate } from '@/utils/date'
 import type { Code } from './codes'
 
 /** The period of a statistics request. */
@@ -15,7 +15,7 @@ export type PeriodName = keyof typeof PERIODS
 
 export const isPeriodName = (text: string): text is PeriodName => Object.hasOwn(PERIODS, text)
 
-const days = (first: Date, last: Date) => [first, last].map((day) => formatDate(day, 'yyyy-MM-dd'))
+const days = (first: Date, last: Date) => [first, last].map((day) => dayText(day))
 
 /** The first and the last day of the periods that lists of single days are asked for, as of a day. */
 export const DAY_PERIODS: Record<string, (today: Date) => string[]> = {
@@ -48,7 +48,7 @@ export function periodOf(told: string, last: PeriodQuery): PeriodQuery {
   if (isPeriodName(told)) return { ...last, dateType: String(PERIODS[told]) }
   const month = parseDate(told)
   const days = month
-    ? daysQuery(`${told}-01`, formatDate(monthEnd(month), 'yyyy-MM-dd'))
+    ? daysQuery(`${told}-01`, dayText(monthEnd(month)))
     : daysQuery(`${told}-01-01`, `${told}-12-31`)
   return { dateType: '', ...days }
 }

@@ -16,6 +16,9 @@ export function formatDate(date: Date, pattern = 'yyyy-MM-dd HH:mm:ss'): string 
   )
 }
 
+/** "yyyy-MM-dd" */
+export const dayText = (date = new Date()) => formatDate(date, 'yyyy-MM-dd')
+
 const DATE_TEXT = /^(\d{4})[-/](\d{1,2})(?:[-/](\d{1,2}))?(?:[ T](\d{1,2}):(\d{1,2})(?::(\d{1,2}))?)?/
 const TIME_TEXT = /^(\d{1,2}):(\d{2})(?::(\d{2}))?$/
 

@@ -1,5 +1,5 @@
 import type { Id } from '@/records/codes'
-import { addDays, formatDate } from '@/utils/date'
+import { addDays, dayText, formatDate } from '@/utils/date'
 
 /** A mark under a day: "休", "约" or another short text. */
 export interface DayMark {
@@ -19,8 +19,6 @@ export interface Month {
   year: number
   month: number
 }
-
-export const dayText = (date: Date) => formatDate(date, 'yyyy-MM-dd')
 
 export const monthOf = (day: string): Month => ({
   year: Number(day.slice(0, 4)),

@@ -1,5 +1,5 @@
 import { sameCode, type Code, type Id } from '@/records/codes'
-import { formatDate, monthEnd, parseDate } from '@/utils/date'
+import { dayText, monthEnd, parseDate } from '@/utils/date'
 
 /** What a page hands to the booking. */
 export interface BookingItem {
@@ -14,8 +14,6 @@ export interface BookingItem {
   /** The booking began at the home's list of the day. */
   homeJoin?: Code
 }
-
-const dayText = (date: Date) => formatDate(date, 'yyyy-MM-dd')
 
 /** The first day of the month of a plan. */
 export const planMonth = ({ month }: Pick<BookingItem, 'month'>, now = new Date()) =>

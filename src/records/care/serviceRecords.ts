@@ -1,6 +1,6 @@
 import type { Code, Id } from '@/records/codes'
 import { daysQuery, PERIODS, type PeriodName } from '@/records/periodQuery'
-import { addDays, formatDate } from '@/utils/date'
+import { addDays, dayText } from '@/utils/date'
 
 /** The period of a customer's service records: a named one, or the days from first to last. */
 export interface RecordPeriod {
@@ -11,7 +11,7 @@ export interface RecordPeriod {
 
 export const firstPeriod = (now = new Date()): RecordPeriod => ({
   name: '本月',
-  days: [formatDate(addDays(now, -1), 'yyyy-MM-dd'), formatDate(now, 'yyyy-MM-dd')],
+  days: [dayText(addDays(now, -1)), dayText(now)],
 })
 
 export const periodLabel = ({ name, days }: RecordPeriod) => name ?? days.join('至')

@@ -1,5 +1,5 @@
 import type { Code, Id } from '@/records/codes'
-import { formatDate } from '@/utils/date'
+import { dayText } from '@/utils/date'
 
 /** How far a follow-up order is. */
 export const CREATED = '10'
@@ -46,7 +46,7 @@ export const CRM_TABLE = 'crm'
 
 /** Nobody has begun it, and its day has passed. */
 export const isOverdue = ({ status, appointTime = '' }: CrmOrder, today = new Date()) =>
-  status === CREATED && Boolean(appointTime) && appointTime.slice(0, 10) < formatDate(today, 'yyyy-MM-dd')
+  status === CREATED && Boolean(appointTime) && appointTime.slice(0, 10) < dayText(today)
 
 /** The recording has to be supplied again. */
 export const lacksRecording = ({ voiceStatus }: CrmOrder) => ['10', '20'].includes(String(voiceStatus))

@@ -1,4 +1,4 @@
-import { formatDate } from '@/utils/date'
+import { dayText } from '@/utils/date'
 
 const DAY = 86_400_000
 
@@ -6,7 +6,7 @@ const DAY = 86_400_000
 export function allowanceEnd(now = new Date()) {
   const end = new Date(now.getFullYear(), 11, 31)
   return {
-    date: formatDate(end, 'yyyy-MM-dd'),
+    date: dayText(end),
     days: Math.max(0, Math.ceil((end.getTime() - now.getTime()) / DAY)),
   }
 }

@@ -7,7 +7,7 @@ import { recordsQuery, type RecordsQuery } from '@/records/care/serviceRecords'
 import type { VisitType } from '@/records/followUp/customerFollowup'
 import { REPORT_TYPES } from '@/records/reportTypes'
 import { labelOf, sameCode, type Code, type Id } from '@/records/codes'
-import { addDays, formatDate } from '@/utils/date'
+import { addDays, dayText } from '@/utils/date'
 import { isEnded, tellFault, type ApiResult } from '@/utils/request'
 
 /** What the lists hand over: whom the report is about, and which one it is. */
@@ -50,7 +50,7 @@ export function reportName(
 const NEWEST = { pageNum: 1, pageSize: 50 }
 /** So many days a report stays in doubt at most. */
 const DOUBTED = 30
-const dayAgo = (days: number) => formatDate(addDays(new Date(), -days), 'yyyy-MM-dd')
+const dayAgo = (days: number) => dayText(addDays(new Date(), -days))
 
 /** A report on a customer of a care line, or the cancellation of one: their records of these days tell whether it has been filed. */
 export const careReport = (

@@ -5,7 +5,7 @@ import { usePage } from '@/platform/pages'
 import type { Id } from '@/records/codes'
 import { PHONE } from '@/records/crm/enums'
 import { FINISHED, type CrmOrder } from '@/records/crm/crmOrder'
-import { formatDate } from '@/utils/date'
+import { dayText } from '@/utils/date'
 import type { ApiResult } from '@/utils/request'
 import type { CrmVariant } from './variant'
 
@@ -17,8 +17,7 @@ const newest = (orders: CrmOrder[]) =>
     .at(-1)?.order
 
 /** A follow-up that begins now is due at once; what is planned for another day is none of its kind. */
-const isDue = ({ appointTime = '' }: CrmOrder) =>
-  appointTime.slice(0, 10) <= formatDate(new Date(), 'yyyy-MM-dd')
+const isDue = ({ appointTime = '' }: CrmOrder) => appointTime.slice(0, 10) <= dayText()
 
 /** Begins a follow-up, and opens orders that have been begun. */
 export function useFollowUpStart({ orders, routes }: CrmVariant) {

@@ -1,6 +1,6 @@
 import { daysQuery } from '@/records/periodQuery'
 import { SUBMISSION, TARGET, TASK_TYPES } from '@/records/tasks/workbenchTask'
-import { formatDate } from '@/utils/date'
+import { dayText } from '@/utils/date'
 
 /** Which tasks a leader looks at. */
 export const TYPE_OPTIONS = [
@@ -11,7 +11,7 @@ export const TYPE_OPTIONS = [
 /** The month up to today. */
 export function monthSoFar(today = new Date()): string[] {
   const first = new Date(today.getFullYear(), today.getMonth(), 1)
-  return [first, today].map((day) => formatDate(day, 'yyyy-MM-dd'))
+  return [first, today].map((day) => dayText(day))
 }
 
 /** Without days there is no end. */
