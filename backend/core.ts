@@ -52,7 +52,8 @@ export class World {
   }
 }
 
-export const pad = (value: number) => String(value).padStart(2, '0')
+export const digits = (number: number, length: number) => String(number).padStart(length, '0')
+export const pad = (value: number) => digits(value, 2)
 
 /** "yyyy-MM-dd HH:mm:ss", as the service writes every time. */
 export function timeText(date = new Date()): string {
@@ -60,6 +61,11 @@ export function timeText(date = new Date()): string {
 }
 export const dayText = (date = new Date()) =>
   [date.getFullYear(), pad(date.getMonth() + 1), pad(date.getDate())].join('-')
+
+/** Reads such a time, or a day alone. */
+export const dateOf = (time: string) => new Date(time.replace(' ', 'T'))
+/** With its fraction; negative for a time to come. */
+export const daysSince = (time: string) => (Date.now() - dateOf(time).getTime()) / 86_400_000
 
 /** Today plus some days, at a time of day. */
 export function at(days: number, time = '00:00:00'): string {

@@ -1,10 +1,9 @@
 import type { VitalSigns } from '../../src/records/care/vitalSigns.ts'
 import { fail, missing, ok, timeText, type Area } from '../core.ts'
-import { fileStore } from '../files.ts'
+import { fileIdOf, fileStore } from '../files.ts'
 import { photoGroups, type Caseload, type Order } from './caseload.ts'
 import { careHandlers, readText } from './data.ts'
 import { orderDetail } from './orderViews.ts'
-import { fileIdOf } from '../files.ts'
 
 const SIGNS = ['temperature', 'pulse', 'breathing', 'highPressure', 'lowPressure'] as const
 

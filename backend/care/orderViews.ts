@@ -1,6 +1,6 @@
 import type { CareOrder, CareOrderRow } from '../../src/records/care/careOrder.ts'
 import type { CarePlan } from '../../src/records/care/carePlan.ts'
-import { dayText, type World } from '../core.ts'
+import { dateOf, dayText, type World } from '../core.ts'
 import { bizFile, fileStore } from '../files.ts'
 import {
   photoGroups,
@@ -19,7 +19,7 @@ const INSURED: Record<string, string> = { 1: '城乡居民', 2: '城镇职工' }
 
 function servedHours({ signInTime, signOutTime }: Order) {
   if (!signInTime || !signOutTime) return undefined
-  const [from, to] = [signInTime, signOutTime].map((time) => new Date(time.replace(' ', 'T')).getTime())
+  const [from, to] = [signInTime, signOutTime].map((time) => dateOf(time).getTime())
   return hours((to! - from!) / 60_000)
 }
 

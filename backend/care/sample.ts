@@ -1,8 +1,8 @@
-import { at, type World } from '../core.ts'
+import { at, digits, type World } from '../core.ts'
 import type { Caseload } from './caseload.ts'
 import type { Line } from './person.ts'
 import { fillClients, fillVisits } from './project/sample.ts'
-import { digits, DISTRICT, fillCustomers, fillLongList } from './sampleCustomers.ts'
+import { DISTRICT, fillCustomers, fillLongList } from './sampleCustomers.ts'
 import { fillOrders, named } from './sampleOrders.ts'
 
 const DETAIL =

@@ -1,5 +1,5 @@
 import type { CareCustomer } from '../../src/records/care/careCustomer.ts'
-import { at, birthYear, type World } from '../core.ts'
+import { at, birthYear, digits, type World } from '../core.ts'
 import type { Spot } from '../map.ts'
 import type { Caseload, Customer } from './caseload.ts'
 import type { Person } from './person.ts'
@@ -57,8 +57,6 @@ const NOT_SURVEYED = ['陈桂芳', '叶小兰', '程志远']
 export const GRADES = ['中度失能', '重度失能Ⅰ级', '重度失能Ⅱ级', '重度失能Ⅲ级']
 export const DISTRICT = '上海市静安区'
 const ZONE = '310106'
-
-export const digits = (number: number, length: number) => String(number).padStart(length, '0')
 
 /** Who somebody is: what the lists and pages of every line tell. */
 export function person(

@@ -1,4 +1,4 @@
-import { at, dayText, timeText, type World } from '../core.ts'
+import { at, dateOf, dayText, timeText, type World } from '../core.ts'
 import type { Caseload, Order } from './caseload.ts'
 import type { Line } from './person.ts'
 import { fileOrder } from './samplePictures.ts'
@@ -18,7 +18,7 @@ export function earlierToday(minutes: number) {
 
 /** So many minutes after a time, but not in the future. */
 export function after(time: string, minutes: number) {
-  const moment = new Date(time.replace(' ', 'T')).getTime() + minutes * 60_000
+  const moment = dateOf(time).getTime() + minutes * 60_000
   return timeText(new Date(Math.min(moment, Date.now())))
 }
 

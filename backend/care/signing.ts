@@ -1,4 +1,4 @@
-import { fail, missing, ok, timeText, type Area, type World } from '../core.ts'
+import { dateOf, fail, missing, ok, timeText, type Area, type World } from '../core.ts'
 import { fileStore } from '../files.ts'
 import { distance, places, readPoint, type Point } from '../map.ts'
 import { photoGroups, thisMonth, type Caseload, type Customer, type Order } from './caseload.ts'
@@ -34,7 +34,7 @@ function signOutRefusal(work: Caseload, order: Order) {
   if (order.appointTime.slice(0, 7) < thisMonth())
     return fail('该工单已跨月，请删除工单重新预约或者修改时间！')
   const service = work.serviceOf(order)
-  const minutes = (Date.now() - new Date(order.signInTime!.replace(' ', 'T')).getTime()) / 60_000
+  const minutes = (Date.now() - dateOf(order.signInTime!).getTime()) / 60_000
   if (isLong(service) && minutes < service.minutes) return fail('服务时间未满足计划时间，无法签退！')
 }
 

@@ -1,6 +1,6 @@
-import { at, dayText, pad } from '../core.ts'
+import { at, dayText, digits, pad } from '../core.ts'
 import { NURSING_PACKAGES, TRAINING_PACKAGE } from '../care/services.ts'
-import { digits, GRADES } from '../care/sampleCustomers.ts'
+import { GRADES } from '../care/sampleCustomers.ts'
 import { areasAround, stores, type Store } from '../regions.ts'
 import { isIn, isThere, monthsIn, type Days } from './count.ts'
 

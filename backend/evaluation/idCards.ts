@@ -1,4 +1,4 @@
-import type { CardCheck } from '../../src/records/evaluation/customer.ts'
+import { sexName, type CardCheck } from '../../src/records/evaluation/customer.ts'
 import type { IdCardInfo } from '../../src/records/idCard.ts'
 import { fail, ok, type Area } from '../core.ts'
 import type { SampleUser } from '../users.ts'
@@ -17,7 +17,7 @@ const stranger = {
 
 const cardOf = ({ name, sex, documentNum: id, address }: typeof stranger): IdCardInfo => ({
   name,
-  gender: sex === '0' ? '男' : '女',
+  gender: sexName(sex),
   nationality: '汉',
   birthDate: `${id.slice(6, 10)}-${id.slice(10, 12)}-${id.slice(12, 14)}`,
   address,

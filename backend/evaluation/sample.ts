@@ -1,5 +1,5 @@
 import type { Grades } from '../../src/records/evaluation/grades.ts'
-import { at, birthYear, timeText } from '../core.ts'
+import { at, birthYear, digits, timeText } from '../core.ts'
 import type { EvaluationOrder, Person, Tables } from './tables.ts'
 
 /** The two evaluators among the sample accounts. */
@@ -111,8 +111,6 @@ const outside: Row[] = [
     { ...done(6), grades: grades('中度失能', '中度失能', [45, 9, 8], { templateType: 20 }) },
   ],
 ]
-
-const digits = (number: number, length: number) => String(number).padStart(length, '0')
 
 /** The seventeenth digit tells the sex, as on every ID card. */
 export function sampleId(number: number, sex: 0 | 1, age: number) {

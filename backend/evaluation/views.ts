@@ -1,10 +1,9 @@
-import type { ValuationCustomer } from '../../src/records/evaluation/customer.ts'
+import { sexName, type ValuationCustomer } from '../../src/records/evaluation/customer.ts'
 import { parseIDCard } from '../../src/utils/idCard.ts'
 import type { DoneTask, PendingTask } from '../../src/records/evaluation/tasks.ts'
 import type { EvaluationOrder, Person } from './tables.ts'
 
 const ageOf = ({ documentNum }: Person) => parseIDCard(documentNum).age
-const sexName = ({ sex }: Person) => (sex === '0' ? '男' : '女')
 
 /** By a part of the name, or by the end of the ID number. */
 export const matches = (text: unknown) => {
@@ -29,7 +28,7 @@ export const pendingRow = (person: Person, order: EvaluationOrder): PendingTask 
   executeTip: order.executeTip ?? '',
   name: person.name,
   phone: person.phone,
-  sex: sexName(person),
+  sex: sexName(person.sex),
   age: ageOf(person),
   documentNum: person.documentNum,
   address: person.address,
@@ -43,7 +42,7 @@ export const doneRow = (person: Person, order: EvaluationOrder): DoneTask => ({
   signInTime: order.signInTime,
   signOutTime: order.completeTime,
   name: person.name,
-  sex: sexName(person),
+  sex: sexName(person.sex),
   documentNumber: person.documentNum,
   ...order.grades,
 })

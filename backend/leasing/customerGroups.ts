@@ -1,5 +1,5 @@
 import type { AssistiveCustomerRow } from '../../src/records/leasing/customerRow.ts'
-import { dayText } from '../core.ts'
+import { daysSince, dayText } from '../core.ts'
 import type { Book } from './events.ts'
 import { customerRow, PURCHASE_DAYS } from './customerViews.ts'
 
@@ -12,8 +12,6 @@ const VISIT_DAYS = 7
 export const isConfiguredThisMonth = ({ signOutTime }: AssistiveCustomerRow) =>
   signOutTime?.slice(0, 7) === dayText().slice(0, 7)
 
-const daysUntil = (time: string) => (new Date(time.replace(' ', 'T')).getTime() - Date.now()) / 86_400_000
-
 /** Where a customer stands: the sales person's lists, and the figures that lead to them. */
 export const GROUPS = {
   all: () => true,
@@ -23,7 +21,7 @@ export const GROUPS = {
   pending: (one) => Boolean(one.signOutTime) && !isConfiguredThisMonth(one),
   /** Buys nothing, or nothing any more. */
   toBeWon: (one) => !one.reportType && (one.lastDeliveryTime ?? Infinity) > PURCHASE_DAYS,
-  dueForVisit: (one) => Boolean(one.nextFollowUpTime) && daysUntil(one.nextFollowUpTime!) <= VISIT_DAYS,
+  dueForVisit: (one) => Boolean(one.nextFollowUpTime) && -daysSince(one.nextFollowUpTime!) <= VISIT_DAYS,
   leaseEnding: (one) => one.expirationTime !== undefined && one.expirationTime <= WARNING_DAYS,
 } satisfies Record<string, (row: AssistiveCustomerRow) => boolean>
 

@@ -1,6 +1,6 @@
 import type { AssistiveCustomerRow } from '../../src/records/leasing/customerRow.ts'
 import type { OrderCustomer, ServiceWorkOrder } from '../../src/records/leasing/serviceWorkOrder.ts'
-import { timeText } from '../core.ts'
+import { daysSince, timeText } from '../core.ts'
 import type { Book } from './events.ts'
 import { orderedDevices } from './deviceViews.ts'
 import { categories, categoryOf, product } from './products.ts'
@@ -13,9 +13,8 @@ const DUE_DAYS = 30
 /** What is bought month by month counts as interrupted after so many days. */
 export const PURCHASE_DAYS = 31
 
-const daysFrom = (time: string) => (Date.now() - new Date(time.replace(' ', 'T')).getTime()) / 86_400_000
-const daysSince = (time: string) => Math.max(0, Math.floor(daysFrom(time)))
-const daysUntil = (time: string) => Math.ceil(-daysFrom(time))
+const fullDaysSince = (time: string) => Math.max(0, Math.floor(daysSince(time)))
+const daysUntil = (time: string) => Math.ceil(-daysSince(time))
 
 const nameDevices = (ids: string[], adapted: string[] = ids) =>
   [...new Set(ids)].map((astId) => ({
@@ -44,7 +43,7 @@ export function customerRow(book: Book, customer: Customer): AssistiveCustomerRo
   const lastMonth = new Date()
   lastMonth.setDate(0)
   const bought = configuration && monthOf(configuration.signOutTime) === monthOf(timeText(lastMonth))
-  const isInterrupted = configuration && daysSince(configuration.signOutTime!) > PURCHASE_DAYS
+  const isInterrupted = configuration && fullDaysSince(configuration.signOutTime!) > PURCHASE_DAYS
   const steady = had.filter((astId) => categoryOf(astId)!.trade === 'steady')
   return {
     ...info,
@@ -59,9 +58,9 @@ export function customerRow(book: Book, customer: Customer): AssistiveCustomerRo
     implStatus: (adaptOrder ?? configOrder)?.implStatus ?? null,
     medicalPushTime,
     remainingDays:
-      DUE_DAYS - daysSince(configuration?.signOutTime ?? adaptation?.signOutTime ?? medicalPushTime),
+      DUE_DAYS - fullDaysSince(configuration?.signOutTime ?? adaptation?.signOutTime ?? medicalPushTime),
     signOutTime: configuration?.signOutTime ?? null,
-    lastDeliveryTime: configuration && daysSince(configuration.signOutTime!),
+    lastDeliveryTime: configuration && fullDaysSince(configuration.signOutTime!),
     endDate: end ?? null,
     expirationTime: end ? daysUntil(end) : undefined,
     recommendList: nameDevices(

@@ -1,3 +1,4 @@
+import { daysSince } from '../core.ts'
 import type { Book } from './events.ts'
 import { customersOf } from './customerGroups.ts'
 import { categories, product } from './products.ts'
@@ -7,8 +8,7 @@ import { executedOrders } from './visits.ts'
 /** What is bought once can be bought again after so many days. */
 const AGAIN_DAYS = 365
 
-const isLongAgo = (time: string) =>
-  Date.now() - new Date(time.replace(' ', 'T')).getTime() > AGAIN_DAYS * 86_400_000
+const isLongAgo = (time: string) => daysSince(time) > AGAIN_DAYS
 
 /** How a customer stands with each product that is bought once, by the last adaptation and all configurations. */
 const oneTimeProducts = (adaptation: WorkOrder | undefined, configurations: WorkOrder[]) =>

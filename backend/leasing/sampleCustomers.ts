@@ -1,4 +1,4 @@
-import { at, birthYear, type World } from '../core.ts'
+import { at, birthYear, digits, type World } from '../core.ts'
 import { places, type Spot } from '../map.ts'
 import { warehouses } from './places.ts'
 import type { Customer, Tables } from './tables.ts'
@@ -85,8 +85,6 @@ export const people: Row[] = [
 
 export const GRADES = ['中度失能', '重度失能Ⅰ级', '重度失能Ⅱ级', '重度失能Ⅲ级']
 const ZONE = '310106'
-const digits = (number: number, length: number) => String(number).padStart(length, '0')
-
 function customer(number: number, [custName, sex, age, spot, address, pushed, traits]: Row): Customer {
   const grade = number % GRADES.length
   const born = birthYear(age, 1 + (number % 9), 21)

@@ -1,5 +1,6 @@
+import { after } from '../care/sampleOrders.ts'
 import { keepsakes, photo } from '../care/samplePictures.ts'
-import { at, timeText, type World } from '../core.ts'
+import { at, type World } from '../core.ts'
 import { fileStore } from '../files.ts'
 import type { Book } from './events.ts'
 import { categories, isLeased, product } from './products.ts'
@@ -157,9 +158,6 @@ function addHistory(book: Book) {
   })
 }
 
-const dayAfter = (time: string) =>
-  timeText(new Date(new Date(time.replace(' ', 'T')).getTime() + 24 * 3600_000))
-
 /** Lets a request go its way through the book as far as wanted. */
 function bring(book: Book, order: SaleOrder, requestStatus: string) {
   if (['1', '2', '12'].includes(requestStatus)) return void (order.requestStatus = requestStatus)
@@ -174,7 +172,7 @@ function bring(book: Book, order: SaleOrder, requestStatus: string) {
     () => book.deliver(delivery()),
     () => {
       book.collect(order)
-      order.collectTime = dayAfter(order.requestTime)
+      order.collectTime = after(order.requestTime, 24 * 60)
     },
     () => (order.requestStatus = '10'),
   ]

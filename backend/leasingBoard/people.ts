@@ -1,5 +1,4 @@
-import { digits } from '../care/sampleCustomers.ts'
-import { at, dayText, type World } from '../core.ts'
+import { at, dayText, digits, type World } from '../core.ts'
 import { adaptersOf } from '../leasing/adapters.ts'
 import { leasingBook } from '../leasing/book.ts'
 import type { Book } from '../leasing/events.ts'

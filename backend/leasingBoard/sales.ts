@@ -1,4 +1,4 @@
-import { ok, type Area } from '../core.ts'
+import { daysSince, ok, type Area } from '../core.ts'
 import { pointsOf } from '../leasing/points.ts'
 import { categories } from '../leasing/products.ts'
 import { leasingBoardHandlers, type Asked } from './ask.ts'
@@ -8,8 +8,6 @@ import { buysSteadily, hasBought, isServed, type Person, type Sale } from './peo
 const percent = (part: number, whole: number) =>
   `${whole ? Math.min(100, Math.round((1000 * part) / whole) / 10) : 0}%`
 
-const DAY = 86_400_000
-const daysSince = ({ time }: Sale) => (Date.now() - new Date(time.replace(' ', 'T')).getTime()) / DAY
 /** So long after the last purchase a steady customer counts as lost; a one-time device can be had again after a year. */
 const LOST = 45
 const AGAIN = 300
@@ -28,7 +26,7 @@ function steadyFigures(people: Person[], astId: string, isInPeriod: Asked['isInP
     soldAlreadyCustNum: bought.length,
     needPurchasedCustNum: buyers.length,
     purchaseInterruptionCustNum: buyers.filter(
-      (one) => hasBought(one, astId) && !hasBought(one, astId, (sale) => daysSince(sale) < LOST),
+      (one) => hasBought(one, astId) && !hasBought(one, astId, ({ time }) => daysSince(time) < LOST),
     ).length,
     purchasedCompletionRate: percent(bought.length, buyers.length),
     salesAmountCompleteRate: percent(bought.length, buyers.length),
@@ -47,8 +45,9 @@ function onceFigures(people: Person[], astId: string, isInPeriod: Asked['isInPer
     soldAlreadyCustNum: people.filter((one) => hasBought(one, astId, isRecent)).length,
     adaptedNoPurchasingNum: adapted,
     adaptedNoPurchasingCustNum: adapted,
-    canRepeatPurchaseCustNum: served.filter((one) => hasBought(one, astId, (sale) => daysSince(sale) > AGAIN))
-      .length,
+    canRepeatPurchaseCustNum: served.filter((one) =>
+      hasBought(one, astId, ({ time }) => daysSince(time) > AGAIN),
+    ).length,
     recommendedCustNum: served.filter((one) => !one.adapted.includes(astId) && !hasBought(one, astId)).length,
     salesVolumes: sold.reduce((all, { num }) => all + num, 0),
     salesAmount: sold.reduce((all, { yuan }) => all + yuan, 0),

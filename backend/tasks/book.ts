@@ -1,5 +1,5 @@
 import type { WorkbenchTaskTemplate } from '../../src/records/tasks/workbenchTaskTemplate.ts'
-import { timeText, type World } from '../core.ts'
+import { dateOf, timeText, type World } from '../core.ts'
 import { users } from '../users.ts'
 import { countFor } from './count.ts'
 import { settle } from './events.ts'
@@ -65,7 +65,7 @@ export const taskBook = (world: World) => {
   function windows(template: Template, until: Date) {
     const { executionFrequency, rule, effectiveDate, publishedAt } = template
     const earliest = [effectiveDate, publishedAt].sort().at(-1)!
-    const from = new Date(earliest.replace(' ', 'T'))
+    const from = dateOf(earliest)
     from.setDate(from.getDate() - LONGEST)
     return windowsOf(executionFrequency, rule, from, until)
       .filter(({ endTime }) => endTime >= earliest)
@@ -120,7 +120,7 @@ export const taskBook = (world: World) => {
       return templates
         .filter(({ executionValue }) => idsOf(executionValue).includes(uid))
         .flatMap((template) =>
-          windows(template, new Date(endTime.replace(' ', 'T')))
+          windows(template, dateOf(endTime))
             .filter(({ stands }) => stands > now && stands >= startTime && stands <= endTime)
             .map((window, index) => {
               const { taskName, taskType, priority, achievementType, achievementSubtype, achievementQuota } =

@@ -1,5 +1,5 @@
 import type { ExecutionRule } from '../../src/records/tasks/workbenchTaskTemplate.ts'
-import { dayText } from '../core.ts'
+import { dateOf, dayText } from '../core.ts'
 
 export interface Window {
   startTime: string
@@ -53,7 +53,7 @@ const UNITS: Record<string, (date: Date, count: number) => void> = {
 
 /** A moment later by so many hours, days or months. */
 export function later(time: string, count: unknown, unit: unknown): Date {
-  const date = new Date(time.replace(' ', 'T'))
+  const date = dateOf(time)
   UNITS[String(unit)]?.(date, Number(count) || 0)
   return date
 }
