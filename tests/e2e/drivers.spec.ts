@@ -2,9 +2,9 @@
 import type { DeliveryOrder } from '../../src/records/leasing/deliveryOrder'
 import type { MaterialWorkOrder } from '../../src/records/leasing/materialWorkOrder'
 import type { Page } from '@playwright/test'
-import { call, expect, openRoute, shown, test } from './app'
-import { choose, doubleTap, phonePhoto, touch } from './hands'
-import { scanUnits } from './visits'
+import { call, expect, loseAnswer, openRoute, shown, test } from './app'
+import { choose, doubleTap, phonePhoto } from './hands'
+import { drawSignature, scanUnits } from './visits'
 
 test.use({ account: '13800000012' })
 
@@ -14,29 +14,6 @@ const PAGES = '/pages/driverManage'
 async function orders(page: Page, list: string, ...statusList: number[]) {
   const path = `/assistive/deliveryWorkOrder/${list}`
   return (await call<{ data: DeliveryOrder[] }>(page, path, { statusList })).data
-}
-
-/** The back end carries the next request out, and the phone never hears of it. */
-const loseAnswer = (page: Page, address: string) =>
-  page.route(
-    address,
-    async (route) => {
-      await route.fetch()
-      await route.abort()
-    },
-    { times: 1 },
-  )
-
-async function sign(page: Page, signer: string) {
-  await shown(page).getByRole('button', { name: signer }).tap()
-  await expect(page.getByText('签名区域')).toBeVisible()
-  await touch(page, [
-    [100, 300],
-    [180, 360],
-    [300, 560],
-  ])
-  await page.getByText('保存', { exact: true }).tap()
-  await expect(shown(page).getByAltText('签名')).toBeVisible()
 }
 
 test('devices go from the warehouse to the delivery point, once, also when an answer is lost', async ({
@@ -54,14 +31,14 @@ test('devices go from the warehouse to the delivery point, once, also when an an
   await page.evaluate(() => history.back())
   await expect(shown(page).getByText('扫码的辅具还没有提交')).toBeVisible()
   await page.getByRole('button', { name: '留下' }).tap()
-  await loseAnswer(page, '**/deliveryPickup')
+  await page.route('**/deliveryPickup', loseAnswer, { times: 1 })
   await doubleTap(pickUp)
   await expect(page.getByText('取货成功')).toBeVisible()
 
   await shown(page).getByRole('tab', { name: '配送中' }).tap()
   await shown(page).getByRole('article').filter({ hasText: number }).getByRole('button').last().tap()
   await scanUnits(page)
-  await sign(page, '站长/站长助理签字')
+  await drawSignature(page, '站长/站长助理签字')
   const photo = await phonePhoto(page)
   await choose(page, () => shown(page).getByRole('button', { name: '添加照片' }).tap(), photo)
   await expect(shown(page).getByText('上传中')).toBeHidden()
@@ -115,7 +92,7 @@ test('a driver whom the position check refuses proves the place by its door plat
   await call(page, '/assistive/deliveryWorkOrder/deliveryPickup', { deliveryOrderNum })
   await openRoute(page, `${PAGES}/deliverGoods/deliverConfirmDelivery?deliveryOrderNum=${deliveryOrderNum}`)
   await scanUnits(page)
-  await sign(page, '站长/站长助理签字')
+  await drawSignature(page, '站长/站长助理签字')
   const photo = await phonePhoto(page)
   await choose(page, () => shown(page).getByRole('button', { name: '添加照片' }).tap(), photo)
   await expect(shown(page).getByText('上传中')).toBeHidden()
@@ -124,7 +101,7 @@ test('a driver whom the position check refuses proves the place by its door plat
   const arrived = async () =>
     (await orders(page, 'getDeliveryList', 3)).some((one) => one.deliveryOrderNum === deliveryOrderNum)
   expect(await arrived()).toBe(false)
-  await loseAnswer(page, '**/batchUploadFileByBase64')
+  await page.route('**/batchUploadFileByBase64', loseAnswer, { times: 1 })
   await choose(page, () => shown(page).getByRole('button', { name: '门牌拍照' }).tap(), photo)
   await expect(page.getByText('确认送达成功')).toBeVisible()
   expect(await arrived()).toBe(true)
@@ -143,7 +120,7 @@ test('who is reminded of units that have not been scanned cannot leave before th
   const signature = { signBizId: '1', signBase64: 'data:image/jpeg;base64,AA==' }
   await call(page, '/assistive/deliveryWorkOrder/returnGoodsPickup', { deliveryOrderNum, ...signature })
   await openRoute(page, `${PAGES}/returnGoods/returnConfirmDelivery?deliveryOrderNum=${deliveryOrderNum}`)
-  await sign(page, '库管员签字')
+  await drawSignature(page, '库管员签字')
   await shown(page).getByRole('button', { name: '确认送达' }).tap()
   await expect(page.getByText('还有未扫描的辅具！')).toBeVisible()
   await page.evaluate(() => history.back())
@@ -161,7 +138,7 @@ test('returns that another driver has taken meanwhile do not pass for picked up'
   const batch = data.slice(0, 2).map(({ workOrderId }) => workOrderId)
   const query = encodeURIComponent(JSON.stringify(batch))
   await openRoute(page, `${PAGES}/materialsreturnGoods/returnPickup?workOrderIdList=${query}`)
-  await sign(page, '送货员签字')
+  await drawSignature(page, '送货员签字')
   const photo = await phonePhoto(page)
   await choose(page, () => shown(page).getByRole('button', { name: '添加照片' }).tap(), photo)
   await expect(shown(page).getByText('上传中')).toBeHidden()
@@ -183,7 +160,7 @@ test('a return of materials is confirmed while a photo is still on its way, whic
   const [order] = (await returns('30')) as [MaterialWorkOrder]
   const query = encodeURIComponent(JSON.stringify(order.workOrderIdList))
   await openRoute(page, `${PAGES}/materialsreturnGoods/returnConfirmDelivery?workOrderIdList=${query}`)
-  await sign(page, '库管员签字')
+  await drawSignature(page, '库管员签字')
   let letThrough = () => {}
   const held = new Promise<void>((resolve) => (letThrough = resolve))
   await page.route('**/uploadFileWithBiz', async (route) => {

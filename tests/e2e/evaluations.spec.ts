@@ -3,7 +3,8 @@ import type { Page } from '@playwright/test'
 import type { ValuationCustomer } from '@/records/evaluation/customer'
 import type { PendingTask } from '@/records/evaluation/tasks'
 import { call, expect, loseAnswer, openPages, shown, test } from './app'
-import { choose, doubleTap, phonePhoto, touch } from './hands'
+import { choose, doubleTap, phonePhoto } from './hands'
+import { drawSignature } from './visits'
 
 test.use({ account: '13800000013' })
 
@@ -13,17 +14,6 @@ const card = (page: Page, name: string) => shown(page).getByRole('article').filt
 async function openList(page: Page, name: string) {
   await page.getByText('失能评估').tap()
   await button(page, new RegExp(name)).tap()
-}
-
-async function sign(page: Page, signer: string) {
-  await button(page, signer).tap()
-  await expect(page.getByText('签名区域')).toBeVisible()
-  await touch(page, [
-    [100, 300],
-    [180, 360],
-    [300, 560],
-  ])
-  await button(page, '保存').tap()
 }
 
 /** The options that are tapped in each questionnaire, wherever they stand. */
@@ -52,10 +42,10 @@ async function answer(page: Page, tile: string, options: string[]) {
 
 async function signAll(page: Page) {
   await button(page, '信息提供者签字').tap()
-  for (const signer of ['主评签字', '副评签字']) await sign(page, signer)
+  for (const signer of ['主评签字', '副评签字']) await drawSignature(page, signer)
   await button(page, '确认提交').tap()
   await expect(page.getByText('签名还没完善，请全部签名之后提交')).toBeVisible()
-  await sign(page, '信息提供者签字')
+  await drawSignature(page, '信息提供者签字')
 }
 
 test('a person is found by ID card, claimed, evaluated at home and graded', async ({ page }) => {

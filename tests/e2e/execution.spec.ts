@@ -67,7 +67,9 @@ test('an order from the door to the door, and what it shows afterwards', async (
   await expect(page.locator('[data-route="pages/questionnaireSurvey/index"]')).toBeVisible()
   await expect(page.getByText('加载中')).toBeHidden()
   await page.goBack()
+  await expect(shown(page)).toHaveAttribute('data-route', /careDropIn\/execute$/)
   await page.goBack()
+  await expect(shown(page)).toHaveAttribute('data-route', 'pages/index/index')
 
   await page.route('**/getOrderPhoto/**', (route) => route.abort(), { times: 4 })
   await openOrder(page, 'execute', '陈桂芳', '&disabled=1')

@@ -1,22 +1,13 @@
 /** Customers are asked how the service was: by phone with the recorded call, and at home. */
 import type { Page } from '@playwright/test'
 import type { CustomerFollowup } from '../../src/records/followUp/customerFollowup'
-import { expect, loseAnswer, openRoute, shown, test } from './app'
+import { expect, loseAnswer, openRoute, read, shown, test } from './app'
 import { choose, doubleTap, phonePhoto } from './hands'
 import { drawSignature } from './visits'
 
 const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 /** One of the three ways that the visits of a customer offer. */
 const tile = (page: Page, name: string) => shown(page).getByRole('button', { name })
-
-/** What the back end answers to a GET. */
-const ask = <T>(page: Page, path: string): Promise<{ data: T }> =>
-  page.evaluate(async (address) => {
-    const answer = await fetch(`/api${address}`, {
-      headers: { Authorization: JSON.parse(localStorage.token) },
-    })
-    return answer.json()
-  }, path)
 
 /** Two seconds of silence, as a phone keeps a call. */
 function recording() {
@@ -38,11 +29,11 @@ async function openVisits(page: Page, name: string) {
 
 const ofCustomer = async (page: Page, customerId: string) =>
   (
-    await ask<{ list: CustomerFollowup[] }>(
+    await read<{ list: CustomerFollowup[] }>(
       page,
       `/careorder/customerFollowup/getAppFollowupRecordList?pageNum=1&pageSize=50&customerId=${customerId}`,
     )
-  ).data.list
+  ).list
 
 test('a call is handed in once, however often it is sent', async ({ page }) => {
   await openVisits(page, '刘德顺')

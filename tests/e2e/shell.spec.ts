@@ -94,16 +94,18 @@ test('what a lost network keeps back can be asked for again, from the first file
 
 test('a start that fails can be tried again', async ({ browser, baseURL }) => {
   const page = await browser.newPage({ baseURL })
-  await page.addInitScript(() =>
+  await page.addInitScript(() => {
+    if (window.name) return
+    window.name = 'tried' // outlives the next start
     Object.defineProperty(window, 'localStorage', {
       get: () => {
         throw new Error('closed')
       },
-      configurable: true,
-    }),
-  )
+    })
+  })
   await page.goto('/')
-  await expect(page.getByText('加载失败，点击重试')).toBeVisible()
+  await page.getByText('加载失败，点击重试').tap()
+  await expect(page.getByText('数据看板')).toBeVisible()
 })
 
 test('a menu that does not load takes no role away', async ({ page }) => {

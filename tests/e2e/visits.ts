@@ -67,7 +67,7 @@ export async function addPhotos(page: Page, group: Locator, ...photos: Buffer[])
 
 /** The customer signs, or whoever the button names, with a flick at the end. */
 export async function drawSignature(page: Page, button: string | Locator = '用户签字') {
-  await (typeof button === 'string' ? page.getByRole('button', { name: button }) : button).tap()
+  await (typeof button === 'string' ? shown(page).getByRole('button', { name: button }) : button).tap()
   const pad = page.locator('.layer', { hasText: '签名区域' }).filter({ visible: true }) // others stay with their strokes
   await expect(pad).toBeVisible()
   await touch(page, [
