@@ -319,6 +319,7 @@ test.describe('a team leader', () => {
   test('sees what each member has followed up', async ({ page }) => {
     await openRoute(page, '/pages/crmManageGeneral/crmTeamManagementGeneral/index')
     const member = button(page, /^卓文斌/)
+    await member.waitFor()
     const figures = await member.locator('span').allTextContents()
     await member.tap()
     await expect(shown(page).locator('dd')).toHaveText(figures.slice(1))
