@@ -1,0 +1,17 @@
+import { api } from '@/api'
+import type { LeaseDevice } from '@/records/leasing/leaseDevice'
+
+/**
+ * The units with these unique codes, as they stand now; undefined when the back end does not tell of each. For `holds`: the
+ * codes are the step's `clue`, with spaces between them.
+ */
+export async function findUnits(codes = ''): Promise<LeaseDevice[] | undefined> {
+  const answers = await Promise.all(
+    codes
+      .split(' ')
+      .filter(Boolean)
+      .map((code) => api.warehousing.addLease(code)),
+  )
+  const units = answers.flatMap(({ code, data }) => (code === 200 && data) || [])
+  return units.length && units.length === answers.length ? units : undefined
+}
