@@ -116,6 +116,11 @@ export const openRoute = (page: Page, url: string) =>
 /** The page on top. */
 export const shown = (page: Page) => page.locator('.page-frame:not([inert])')
 
+/** A button of the page on top, by its whole name or a pattern, and a card of one of its lists. */
+export const button = (page: Page, name: string | RegExp) =>
+  shown(page).getByRole('button', { name, exact: true })
+export const card = (page: Page, text: string) => shown(page).getByRole('article').filter({ hasText: text })
+
 /** The routes of the open pages, lowest first. */
 export const openPages = (page: Page) =>
   page.locator('.page-frame').evaluateAll((frames) => frames.map((frame) => frame.getAttribute('data-route')))

@@ -2,14 +2,14 @@
 import type { Page } from '@playwright/test'
 import type { ServiceWorkOrder } from '../../src/records/leasing/serviceWorkOrder'
 import type { SaleOrder } from '../../src/records/leasing/saleOrder'
-import { call, expect, loseAnswer, openRoute, shown, test } from './app'
+import { call, card, expect, loseAnswer, openRoute, shown, test } from './app'
 import { doubleTap } from './hands'
 
 test.use({ account: '13800000005' })
 
 const WORK_LIST = '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/workList'
+
 const button = (page: Page, name: string) => shown(page).getByRole('button', { name: new RegExp(`^${name}`) })
-const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
 
 /** The customer's configurations. */
 async function ordersOf(page: Page, custName: string) {

@@ -1,12 +1,9 @@
 /** A consultant's follow-ups: by phone with the call's recording, at the customer's home, and what comes of them. */
 import type { Page } from '@playwright/test'
 import { recording } from '../../backend/care/samplePictures'
-import { call, expect, loseAnswer, openRoute, shown, test } from './app'
+import { button, call, card, expect, loseAnswer, openRoute, shown, test } from './app'
 import { choose, doubleTap, logIn, phonePhoto } from './hands'
 
-const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
-const button = (page: Page, name: string | RegExp) =>
-  shown(page).getByRole('button', { name, exact: typeof name === 'string' })
 /** A field of a form, by what it says while nothing is chosen. */
 const field = (page: Page, text: string) => shown(page).locator('button', { hasText: text })
 const pick = async (page: Page, name: string, choice: string) => {

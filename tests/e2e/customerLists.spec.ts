@@ -1,11 +1,10 @@
 /** The sales person's customers: found by filters, booked, looked up and left again. */
 import type { Page } from '@playwright/test'
-import { expect, loseAnswer, openRoute, shown, test } from './app'
+import { card, expect, loseAnswer, openRoute, shown, test } from './app'
 import { doubleTap } from './hands'
 
 test.use({ account: '13800000005' })
 
-const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
 const button = (page: Page, name: string) => shown(page).getByRole('button', { name })
 const filter = (page: Page, name: string) => shown(page).locator('.filters').getByRole('button', { name })
 

@@ -1,6 +1,6 @@
 /** The README's day in the company: one wheelchair goes through everybody's hands. */
 import type { Page } from '@playwright/test'
-import { expect, openRoute, shown, test } from './app'
+import { card, expect, openRoute, shown, test } from './app'
 import { choose, holdCode, phonePhoto } from './hands'
 import { drawSignature, scanUnits } from './visits'
 
@@ -10,7 +10,6 @@ const WORK_LIST = '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps
 const CUSTOMER = '严福根'
 
 const button = (page: Page, name: string | RegExp) => shown(page).getByRole('button', { name })
-const card = (page: Page, text: string) => shown(page).getByRole('article').filter({ hasText: text })
 
 async function select(page: Page, field: string | RegExp, option: string) {
   await button(page, field).first().tap()

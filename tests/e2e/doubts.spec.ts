@@ -1,9 +1,6 @@
 /** Steps whose answer never comes, while their page is left or the phone ends the application: one record each. */
-import type { Page } from '@playwright/test'
-import { call, expect, loseAnswer, openRoute, shown, test } from './app'
+import { button, call, expect, loseAnswer, openRoute, shown, test } from './app'
 import { openOrder } from './visits'
-
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 
 test.describe('the sales person', () => {
   test.use({ account: '13800000005' })

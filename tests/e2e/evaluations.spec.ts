@@ -2,14 +2,11 @@
 import type { Page } from '@playwright/test'
 import type { ValuationCustomer } from '@/records/evaluation/customer'
 import type { PendingTask } from '@/records/evaluation/tasks'
-import { call, expect, loseAnswer, openPages, shown, test } from './app'
+import { button, call, card, expect, loseAnswer, openPages, shown, test } from './app'
 import { choose, doubleTap, phonePhoto } from './hands'
 import { drawSignature } from './visits'
 
 test.use({ account: '13800000013' })
-
-const button = (page: Page, name: string | RegExp) => shown(page).getByRole('button', { name, exact: true })
-const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
 
 async function openList(page: Page, name: string) {
   await page.getByText('失能评估').tap()

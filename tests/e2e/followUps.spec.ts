@@ -2,13 +2,11 @@
 import type { Page } from '@playwright/test'
 import type { TaskFollow } from '../../src/records/followUp/taskFollow'
 import type { WorkbenchTask } from '../../src/records/tasks/workbenchTask'
-import { call, expect, loseAnswer, openRoute, shown, test } from './app'
+import { button, call, expect, loseAnswer, openRoute, shown, test } from './app'
 import { choose, doubleTap, phonePhoto } from './hands'
 import { drawSignature } from './visits'
 
 test.use({ account: '13800000007' })
-
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 
 /** The field below a label. */
 const field = (page: Page, label: string) =>

@@ -1,12 +1,10 @@
 /** A care project's visits, from the day's orders to the sign-out. */
 import type { Page } from '@playwright/test'
 import type { ProjectCareOrder } from '../../src/records/care/projectOrder'
-import { expect, loseAnswer, read, shown, test } from './app'
+import { button, card, expect, loseAnswer, read, shown, test } from './app'
 import { choose, doubleTap, logIn, phonePhoto, record } from './hands'
 import { addPhotos, drawSignature, section } from './visits'
 
-const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const figure = (page: Page, name: string) => shown(page).getByRole('button', { name }).locator('b')
 
 /** Chooses so much of the first services, and goes on to the visit's record. */

@@ -1,11 +1,8 @@
 /** A trainer's lists: from a counter to a customer's visit, and the appeal of a refused order. */
-import type { Page } from '@playwright/test'
-import { expect, loseAnswer, shown, test } from './app'
+import { card, expect, loseAnswer, shown, test } from './app'
 import { choose, phonePhoto } from './hands'
 
 test.use({ account: '13800000002' })
-
-const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
 
 test.beforeEach(({ page }) => page.getByText('长护培训').tap())
 

@@ -1,7 +1,7 @@
 /** Questionnaires: what was answered is stored once, as it was entered, and comes back. */
 import type { Page } from '@playwright/test'
 import type { AnsweredTemplate } from '@/records/questionnaire/valuationTemplate'
-import { call, expect, loseAnswer, openPages, openRoute, shown, test } from './app'
+import { button, call, expect, loseAnswer, openPages, openRoute, shown, test } from './app'
 import { doubleTap } from './hands'
 
 const PROJECT = '/pages/evaluate/evaluateTaskProjectBased/evaluateExecuteProjectBased'
@@ -11,7 +11,6 @@ const LISTS = {
   [OTHER]: '/valuation/valuationWorkOrder/nonProject/pendingValuationList',
 }
 
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const question = (page: Page, title: string) =>
   shown(page)
     .locator('.question')

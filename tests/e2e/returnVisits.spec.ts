@@ -1,11 +1,10 @@
 /** Customers are asked how the service was: by phone with the recorded call, and at home. */
 import type { Page } from '@playwright/test'
 import type { CustomerFollowup } from '../../src/records/followUp/customerFollowup'
-import { expect, loseAnswer, openRoute, read, shown, test } from './app'
+import { button, expect, loseAnswer, openRoute, read, shown, test } from './app'
 import { choose, doubleTap, phonePhoto } from './hands'
 import { drawSignature } from './visits'
 
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 /** One of the three ways that the visits of a customer offer. */
 const tile = (page: Page, name: string) => shown(page).getByRole('button', { name })
 

@@ -3,14 +3,13 @@ import type { Page } from '@playwright/test'
 import type { ServiceWorkOrder } from '../../src/records/leasing/serviceWorkOrder'
 import type { LeasedDevice } from '../../src/records/leasing/leaseDevice'
 import { at } from '../../backend/core'
-import { call, expect, loseAnswer, openRoute, read, shown, test } from './app'
+import { call, card, expect, loseAnswer, openRoute, read, shown, test } from './app'
 import { choose, doubleTap, holdCode, phonePhoto, record } from './hands'
 import { drawSignature, section } from './visits'
 
 test.use({ account: '13800000005' })
 
 const button = (page: Page, name: string) => shown(page).getByRole('button', { name })
-const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
 
 /** What the back end lists. */
 const list = <T>(page: Page, path: string) => read<T[]>(page, `/assistive/${path}`)

@@ -2,12 +2,11 @@
 import type { Locator, Page } from '@playwright/test'
 import { at } from '../../backend/core'
 import type { WorkbenchTask } from '../../src/records/tasks/workbenchTask.ts'
-import { call, expect, loseAnswer, shown, test } from './app'
+import { button, call, expect, loseAnswer, shown, test } from './app'
 import { choose, doubleTap, phonePhoto } from './hands'
 
 test.use({ account: '13800000006' })
 
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true })
 const openWorkbench = (page: Page) => shown(page).getByText('工作台', { exact: true }).last().tap()
 
 async function pick(page: Page, label: string, option: string) {

@@ -1,6 +1,6 @@
 /** The sales person's work list: visits are booked and carried out, and recycled devices handed in. */
 import type { Page } from '@playwright/test'
-import { expect, loseAnswer, openRoute, shown, test } from './app'
+import { card, expect, loseAnswer, openRoute, shown, test } from './app'
 import { choose, doubleTap, phonePhoto } from './hands'
 import { drawSignature } from './visits'
 
@@ -9,7 +9,6 @@ test.use({ account: '13800000005' })
 const WORK_LIST = '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/workList/index'
 
 const button = (page: Page, name: string) => shown(page).getByRole('button', { name })
-const card = (page: Page, name: string) => shown(page).getByRole('article').filter({ hasText: name })
 const act = (page: Page, name: string, action: string) =>
   card(page, name).getByRole('button', { name: action }).tap()
 const tab = (page: Page, name: string) => shown(page).getByRole('tab', { name }).tap()
