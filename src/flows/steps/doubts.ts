@@ -2,8 +2,10 @@ import { $storage } from '@/platform/storage'
 import type { Doubt } from '@/records/doubt'
 import { currentUser } from '@/utils/session'
 
-const MONTH = 30 * 24 * 3600_000
-const isRecent = ({ tries }: Doubt) => Date.now() - tries.at(-1)!.at < MONTH
+/** For so long a doubt is kept. */
+export const DAYS_IN_MIND = 30
+const DAY = 24 * 3600_000
+const isRecent = ({ tries }: Doubt) => Date.now() - tries.at(-1)!.at < DAYS_IN_MIND * DAY
 
 /** The user's steps in doubt whose names begin so. */
 export const doubtsOf = (beginning: string): [about: string, Doubt][] =>

@@ -8,10 +8,9 @@ export interface EnumEntry {
 type Enumeration = readonly EnumEntry[]
 
 export const PHONE = '10'
-export const HOME_VISIT = '20'
 export const folowUpTypeEnum: Enumeration = [
   { value: PHONE, label: '电话跟进' },
-  { value: HOME_VISIT, label: '上门拜访' },
+  { value: '20', label: '上门拜访' },
 ]
 
 /** Nobody has followed the customer up since the order was made. */

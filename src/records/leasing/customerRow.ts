@@ -52,7 +52,7 @@ export interface AssistiveCustomerRow extends AssistiveCustomer {
 }
 
 /** Special reports in force. A customer keeps the code of any last report; the other types show nothing. */
-export const REPORTS_IN_FORCE: Labels = {
+const REPORTS_IN_FORCE: Labels = {
   3: '住院中',
   4: '外出中',
   5: '已逝世',

@@ -1,12 +1,12 @@
 import { listTells } from '@/flows/listTells'
+import { DAYS_IN_MIND } from '@/flows/steps/doubts'
 import type { Subject } from '@/flows/steps/subject'
 import { masked } from '@/platform/feedback'
-import type { CareCustomer, SpecialReport } from '@/records/care/careCustomer'
+import type { SpecialReport } from '@/records/care/careCustomer'
 import type { CustServiceDetail } from '@/records/care/careService'
 import { recordsQuery, type RecordsQuery } from '@/records/care/serviceRecords'
 import type { VisitType } from '@/records/followUp/customerFollowup'
-import { REPORT_TYPES } from '@/records/reportTypes'
-import { labelOf, sameCode, type Code, type Id } from '@/records/codes'
+import type { Code, Id } from '@/records/codes'
 import { addDays, dayText } from '@/utils/date'
 import { isEnded, tellFault, type ApiResult } from '@/utils/request'
 
@@ -33,26 +33,19 @@ export const reportOf = (
   projectId,
 })
 
-export interface ReportRequests<Report = SpecialReport> {
-  file: (report: Report) => Promise<ApiResult>
+export interface ReportRequests {
+  file: (report: SpecialReport) => Promise<ApiResult>
   /** The customer's visits and reports. */
   records: (query: RecordsQuery) => Promise<ApiResult<CustServiceDetail[]>>
 }
 
-/** Which report it is: the one to be filed, or the one in force that is to be cancelled. */
-export function reportName(
-  { reportType, btnStatus }: ReportItem,
-  customer?: Pick<CareCustomer, 'reportType'>,
-) {
-  return labelOf(REPORT_TYPES, sameCode(btnStatus, 0) ? customer?.reportType : reportType)
-}
-
 const NEWEST = { pageNum: 1, pageSize: 50 }
-/** So many days a report stays in doubt at most. */
-const DOUBTED = 30
 const dayAgo = (days: number) => dayText(addDays(new Date(), -days))
 
-/** A report on a customer of a care line, or the cancellation of one: their records of these days tell whether it has been filed. */
+/**
+ * A report on a customer of a care line, or the cancellation of one. Their records of the days for which a doubt is kept
+ * tell whether it has been filed.
+ */
 export const careReport = (
   line: VisitType,
   careCustId: Id,
@@ -62,7 +55,7 @@ export const careReport = (
   about: `${line}/report/${careCustId}${cancels ? '/cancellation' : ''}`,
   count: (isSent) =>
     listTells(
-      records({ ...recordsQuery(careCustId, '', { days: [dayAgo(DOUBTED), dayAgo(0)] }), ...NEWEST }),
+      records({ ...recordsQuery(careCustId, '', { days: [dayAgo(DAYS_IN_MIND), dayAgo(0)] }), ...NEWEST }),
       (rows) => rows.filter(({ secondTime }) => isSent({ reportTime: secondTime })).length,
     ),
 })

@@ -14,7 +14,7 @@ import { formatDate } from '@/utils/date'
 export type Check = [isFine: unknown, notice: string]
 
 /** What every task asks for. */
-export const newTemplate = () => ({
+const newTemplate = () => ({
   taskName: '',
   taskDescription: '',
   priority: '',
