@@ -49,6 +49,8 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   const removed = new WeakSet<PhotoItem>()
   /** Files that are deleted, by their ids: a list that was asked for before still has them. */
   const deleted = new Set<string>()
+  /** Files that may be deleted, as the answer was lost: a list without them settles it. */
+  const doubtful = new Set<string>()
   /** The photo that is on its way, or whose answer was lost: it may have arrived. */
   let open: PhotoItem | undefined
   /** What the group begins with; photos wait for it. False when no answer came: the next photo asks again. */
@@ -67,6 +69,10 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     const settled = open && arrived && knowsAll && settle(open, arrived)
     files.forEach(({ bizFileId }) => known.add(String(bizFileId)))
     knowsAll = true
+    const isMissing = (photo: PhotoItem) =>
+      doubtful.has(String(photo.bizFileId)) &&
+      !files.some((file) => sameCode(file.bizFileId, photo.bizFileId))
+    group.items.filter(isMissing).forEach(takeAway)
     return settled
   }
 
@@ -194,6 +200,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     const answer = await deletionOf(photo)?.().catch(() => undefined)
     if (answer?.code === 200 || (await isGone(photo)?.().catch(() => false))) return takeAway(photo)
     removed.delete(photo)
+    doubtful.add(String(photo.bizFileId))
     if (!group.items.some(({ bizFileId }) => sameCode(bizFileId, photo.bizFileId))) group.items.push(photo)
     void notice('照片删除失败，请重新删除')
   }
@@ -206,6 +213,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     const send = deletionOf(photo)
     const deletion = { send: send!, holds: isGone(photo), mayBeDone: () => true, maskText: '加载中' }
     const outcome = send ? await takeStep(deletion) : 'done'
+    if (outcome === 'unknown') doubtful.add(String(photo.bizFileId))
     // what is deleted by its address belongs to nothing yet: left behind, it shows nowhere
     if (outcome === 'refused' || (outcome === 'unknown' && !removeUrl)) return false
     removed.add(photo)

@@ -4,6 +4,7 @@ import type { LoginRecord } from '@/records/loginRecord'
 import { lossOf, questions } from '@/platform/pages/page'
 import { ALBUM, CAMERA } from '@/records/photoItem'
 import { endSession, startSession, storedToken } from '@/utils/session'
+import { RequestFailure } from '@/utils/request'
 import { inPage } from '../inPage'
 
 vi.mock('@/platform/photo', () => ({
@@ -287,6 +288,27 @@ test('a list that was asked for before does not bring a deleted photo back', asy
   const older = await requests.list('group')
   requests.list.mockResolvedValueOnce(older)
   await queue.removeAt('before', 0)
+  await queue.load('before', 'group')
+  expect(queue.groups.before.items).toEqual([])
+})
+
+test('a photo whose deletion was never answered goes once a list comes without it', async () => {
+  const { stored, line, requests } = backEnd()
+  const { queue } = makeQueue(requests.upload, requests)
+  await queue.load('before', 'group')
+  queue.add('before', [photo('a')])
+  await settled(queue)
+  requests.remove.mockImplementationOnce(async () => {
+    stored.pop()
+    line.toServer = false
+    throw new RequestFailure('connection lost')
+  })
+  vi.useFakeTimers()
+  const removal = queue.removeAt('before', 0)
+  await vi.runAllTimersAsync()
+  vi.useRealTimers()
+  expect([await removal, queue.groups.before.items.length]).toEqual([false, 1])
+  line.toServer = true
   await queue.load('before', 'group')
   expect(queue.groups.before.items).toEqual([])
 })
