@@ -6,7 +6,14 @@
  * the content policy refuses (`scripts/contentPolicy.js`).
  */
 import { constants, createPublicKey, publicEncrypt } from 'node:crypto'
-import { test as base, expect, type BrowserContext, type Page, type Route } from '@playwright/test'
+import {
+  test as base,
+  expect,
+  type BrowserContext,
+  type Locator,
+  type Page,
+  type Route,
+} from '@playwright/test'
 import { SAMPLE_PASSWORD } from '../../backend/users.ts'
 import { sessionOf } from '../session.ts'
 
@@ -105,6 +112,12 @@ export const read = <T>(page: Page, path: string): Promise<T> =>
     const headers = { Authorization: JSON.parse(localStorage.token) }
     return (await (await fetch(`/api${address}`, { headers })).json()).data
   }, path)
+
+/** The number that a place shows, once it has come. */
+export async function numberIn(place: Locator): Promise<number> {
+  await expect(place).toHaveText(/\d/)
+  return Number(/\d+/.exec(await place.innerText())![0])
+}
 
 /** Opens a screen over the one that shows: "/pages/area/page?name=value". */
 export const openRoute = (page: Page, url: string) =>

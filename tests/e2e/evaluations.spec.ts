@@ -13,9 +13,10 @@ async function openList(page: Page, name: string) {
   await button(page, new RegExp(name)).tap()
 }
 
+const ABOUT_THE_PERSON = '评估信息及评估对象基本信息'
 /** The options that are tapped in each questionnaire, wherever they stand. */
 const ANSWERS = {
-  评估信息及评估对象基本信息: ['独居', '退休金/养老金', '无'],
+  [ABOUT_THE_PERSON]: ['独居', '退休金/养老金', '无'],
   日常生活活动能力: ['需部分帮助'],
   认知能力: ['正常'],
   感知觉与沟通能力: ['看得清书报', '听得清', '能表达和理解'],
@@ -28,9 +29,8 @@ async function answer(page: Page, tile: string, options: string[]) {
     await shown(page).getByText(option, { exact: true }).first().waitFor()
     for (const one of await shown(page).getByText(option, { exact: true }).all()) await one.tap()
   }
-  const birthday = shown(page).getByRole('button', { name: '请选择' })
-  if (await birthday.count()) {
-    await birthday.tap()
+  if (tile === ABOUT_THE_PERSON) {
+    await shown(page).getByRole('button', { name: '请选择' }).tap() // the birthday
     await button(page, '确定').tap()
   }
   await button(page, '下一步').tap()

@@ -1,6 +1,6 @@
 /** The sales person's home, and a late customer who is booked from it. */
 import type { Page } from '@playwright/test'
-import { expect, loseAnswer, openPages, openRoute, shown, test } from './app'
+import { expect, loseAnswer, numberIn, openPages, openRoute, shown, test } from './app'
 
 test.use({ account: '13800000005' })
 
@@ -10,11 +10,7 @@ const button = (page: Page, name: string | RegExp) => shown(page).getByRole('but
 test('a late customer is booked from the home, and counts no longer', async ({ page }) => {
   await button(page, /辅具租赁/).tap()
   await expect(button(page, /逾期预警/)).toContainText('邹*年适配逾期')
-  const waiting = Number(
-    await button(page, /未预约客户/)
-      .locator('.van-badge')
-      .innerText(),
-  )
+  const waiting = await numberIn(button(page, /未预约客户/).locator('.van-badge'))
 
   await button(page, /逾期预警/).tap()
   const late = shown(page).getByRole('article').filter({ hasText: '邹伯年' })

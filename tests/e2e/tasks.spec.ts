@@ -2,7 +2,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { at } from '../../backend/core'
 import type { WorkbenchTask } from '../../src/records/tasks/workbenchTask.ts'
-import { button, call, expect, loseAnswer, shown, test } from './app'
+import { button, call, expect, loseAnswer, numberIn, shown, test } from './app'
 import { choose, doubleTap, phonePhoto } from './hands'
 
 test.use({ account: '13800000006' })
@@ -175,8 +175,7 @@ test('many tasks on a bad line: none is skipped, none stands twice, and the lead
   await shown(manager).getByText('工作台统计').tap()
   await shown(manager).getByRole('button', { name: '林小雅' }).tap()
   const toDo = shown(manager).getByRole('tab', { name: '待完成' })
-  await expect(toDo).toContainText(/\d/)
-  const total = Number((await toDo.textContent())!.replace(/\D/g, ''))
+  const total = await numberIn(toDo)
   expect(total).toBeGreaterThan(40)
   const own = shown(manager).locator('article')
   await expect

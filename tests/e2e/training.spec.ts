@@ -1,6 +1,6 @@
 /** A trainer's day, from the older list and from the home: signing in, by position or by the door plate, and signing out. */
 import type { Locator, Page } from '@playwright/test'
-import { call, expect, shown, test } from './app'
+import { call, expect, numberIn, shown, test } from './app'
 import { choose, phonePhoto, record } from './hands'
 import { recordOf } from './visits'
 
@@ -80,8 +80,7 @@ test('the home books a visit, signs it in and counts it once it is signed out', 
   const home = shown(page)
   await page.getByText('长护培训').tap()
   const figures = ['待执行工单', '待审核工单'].map((name) => home.getByRole('button', { name }).locator('b'))
-  await expect(figures[0]!).not.toBeEmpty()
-  const [waiting, done] = (await Promise.all(figures.map((figure) => figure.innerText()))).map(Number)
+  const [waiting, done] = await Promise.all(figures.map(numberIn))
 
   const toBook = home.getByRole('article').filter({ hasText: '去预约' }).first()
   const name = (await toBook.locator('.who b').textContent())!

@@ -79,8 +79,6 @@ test('a request is made for a customer, found in the list and cancelled', async 
   await expect(page.getByText('辅具列表不能为空')).toBeVisible()
   await button(page, '编辑辅具').tap()
   await expect(shown(page).getByText('服务类别：')).toBeVisible()
-  while (await shown(page).getByRole('button', { name: /^移除/ }).count())
-    await shown(page).getByRole('button', { name: /^移除/ }).first().tap()
   await button(page, '护理垫').tap()
   await button(page, '60×90cm').tap()
   await shown(page).getByLabel('数量').fill('3')

@@ -1,6 +1,6 @@
 /** A nurse's home: the calendar with its orders, a booking, and a day of leave. */
 import type { Page } from '@playwright/test'
-import { expect, loseAnswer, shown, test } from './app'
+import { expect, loseAnswer, numberIn, shown, test } from './app'
 
 /** A day of the calendar's strip, counted from today. */
 const inDays = (page: Page, count: number) => shown(page).locator('.strip button').nth(count)
@@ -13,7 +13,7 @@ test.beforeEach(async ({ page }) => {
 test('a nurse books a customer on a chosen day, and finds the visit there', async ({ page }) => {
   await expect(shown(page).getByRole('article').first()).toContainText(/待执行.*陈桂芳/s)
   const waiting = shown(page).getByRole('button', { name: '待执行工单' }).locator('b')
-  const before = Number(await waiting.innerText())
+  const before = await numberIn(waiting)
 
   await inDays(page, 3).tap()
   const toBook = shown(page).getByRole('article').filter({ hasText: '去预约' }).first()
