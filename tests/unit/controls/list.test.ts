@@ -1,7 +1,10 @@
 import { expect, test, vi } from 'vitest'
+import { ref } from 'vue'
+import { useDrawnInTurn } from '@/components/list/drawnInTurn'
 import { latestOnly } from '@/flows/latestOnly'
 import { usePagedList } from '@/flows/usePagedList'
 import { RequestFailure, type ApiResult } from '@/utils/request'
+import { inPage } from '../inPage'
 
 const TOTAL = 12
 const page = (choice: string, pageNum: number, pageSize: number): ApiResult<string[]> => ({
@@ -116,4 +119,29 @@ test('of repeated requests only the last one answers', async () => {
   answers[1]!('orders of tuesday')
   answers[0]!('orders of monday')
   expect([await monday, await tuesday]).toEqual([undefined, 'orders of tuesday'])
+})
+
+test('a column is drawn from its first screenful to its end, whatever comes or goes meanwhile', async () => {
+  vi.useFakeTimers({ toFake: ['requestAnimationFrame', 'cancelAnimationFrame'] })
+  const groups = ref<number[]>([])
+  const { result } = inPage(() => useDrawnInTurn(() => groups.value, 350))
+  const have = async (count: number) => {
+    groups.value = Array.from({ length: count }, (_, at) => at)
+    await Promise.resolve()
+    return result.drawn.value.length
+  }
+  expect(result.complete.value).toBe(true)
+  expect(await have(5)).toBe(2)
+  vi.advanceTimersToNextFrame()
+  expect(await have(6)).toBe(3)
+  expect(result.complete.value).toBe(false)
+  vi.runAllTimers()
+  expect(result.drawn.value).toEqual(groups.value)
+  expect(result.complete.value).toBe(true)
+
+  expect(await have(0)).toBe(0)
+  expect(await have(4)).toBe(2)
+  vi.runAllTimers()
+  expect(result.drawn.value).toEqual(groups.value)
+  vi.useRealTimers()
 })
