@@ -17,16 +17,24 @@ export async function phoneOf(browser, address) {
   const devtools = await context.newCDPSession(page)
   const slow = (rate) => devtools.send('Emulation.setCPUThrottlingRate', { rate })
 
-  /** Milliseconds since the page began to load at which an element was first on screen and the page idle again. */
+  /**
+   * `seen` gives the milliseconds since the page began to load at which the element that `watch` names was first on screen
+   * and the page idle again. The page tells it by itself: a question to it would take some of the time that is measured.
+   */
+  await devtools.send('Runtime.enable')
+  await devtools.send('Runtime.addBinding', { name: 'tellSeen' })
+  const told = new Promise((tell) =>
+    devtools.on('Runtime.bindingCalled', ({ payload }) => tell(Number(payload))),
+  )
+  const seen = () => told
   const watch = (selector) =>
     page.addInitScript((wanted) => {
       const look = () => {
         if (!document.querySelector(wanted)) return requestAnimationFrame(look)
-        requestAnimationFrame(() => setTimeout(() => (window.firstSeen = performance.now())))
+        requestAnimationFrame(() => setTimeout(() => window.tellSeen(String(performance.now()))))
       }
       requestAnimationFrame(look)
     }, selector)
-  const seen = () => page.waitForFunction(() => window.firstSeen).then((value) => value.jsonValue())
 
   /** The longest time between two frames while something is done, in milliseconds. */
   async function longestFrame(action) {
