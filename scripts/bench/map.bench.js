@@ -18,7 +18,7 @@ async function openMap({ page, address, logIn }) {
   await logIn('13800000007')
   await page.locator('.tabbar').waitFor()
   await page.evaluate((url) => window.openPage(url), '/pages/workBench/taskFollowUp/addNewFollowUpList')
-  await page.locator('.marks img').first().waitFor()
+  await page.locator('.marks i').first().waitFor()
   await page.waitForTimeout(4000) // the application fetches ahead what its user may open next
 }
 
@@ -76,7 +76,7 @@ async function follow(phone) {
   await openMap(phone)
   const { page } = phone
   await page
-    .locator('.marks img')
+    .locator('.marks i')
     .last()
     .evaluate((marker) => marker.click())
   const button = page.getByRole('button', { name: '去跟单' })

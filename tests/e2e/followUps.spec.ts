@@ -21,7 +21,7 @@ async function follows(page: Page, custName: string) {
 test('a follow-up from the map to the check-out, on a bad line', async ({ page }) => {
   await openRoute(page, '/pages/workBench/taskFollowUp/list')
   await page.getByRole('button', { name: '新建跟单' }).tap()
-  await page.getByAltText('12个点位').tap()
+  await page.getByRole('button', { name: '12个点位' }).tap()
   await page.getByRole('button', { name: '林小雅' }).tap()
   await expect(page.getByText('服务工单信息')).toBeVisible()
   await page.getByRole('button', { name: '去跟单' }).tap()

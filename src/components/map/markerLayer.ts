@@ -6,16 +6,30 @@ const TOUCH = 44
 /** Markers stand in the page so far beyond the edges of the map, in pixels: a short drag finds them there. */
 const AROUND = 120
 
-function draw({ id, iconPath, width, height, title }: MapMarker): HTMLImageElement {
-  const picture = document.createElement('img')
+/** Hundreds of markers look alike: each is a copy of the first one. */
+const looks = new Map<string, HTMLElement>()
+
+function lookOf({ iconPath, width, height }: MapMarker): HTMLElement {
+  const key = [iconPath, width, height].join()
+  const known = looks.get(key)
+  if (known) return known
+  const picture = document.createElement('i')
   const [beside, above] = [width, height].map((size) => Math.max(0, TOUCH - size) / 2) as [number, number]
-  Object.assign(picture, { src: iconPath, alt: title, title, tabIndex: 0, role: 'button', draggable: false })
-  picture.dataset.id = String(id)
+  Object.assign(picture, { tabIndex: 0, role: 'button' })
   // a pin's tip is at the place, every other picture lies over it
   const tip = iconPath === PIN ? above + height : height / 2 + above
   picture.style.cssText =
-    `width: ${width + beside * 2}px; height: ${height + above * 2}px; padding: ${above}px ${beside}px; ` +
+    `width: ${width + beside * 2}px; height: ${height + above * 2}px; ` +
+    `background: url("${iconPath}") center / ${width}px ${height}px no-repeat; ` +
     `margin: ${-tip}px 0 0 ${-width / 2 - beside}px`
+  looks.set(key, picture)
+  return picture
+}
+
+function draw(marker: MapMarker): HTMLElement {
+  const picture = lookOf(marker).cloneNode() as HTMLElement
+  picture.title = marker.title
+  picture.dataset.id = String(marker.id)
   return picture
 }
 
@@ -34,7 +48,7 @@ export function markerLayer(view: LeafletMap, tapped: (id: number) => void) {
   })
 
   let markers: MapMarker[] = []
-  const drawn = new Map<MapMarker, HTMLImageElement>()
+  const drawn = new Map<MapMarker, HTMLElement>()
 
   /** Where a marker is, from the corner from which the map counts. */
   const pointOf = ({ latitude, longitude }: MapMarker) => view.latLngToLayerPoint([latitude, longitude])
