@@ -16,12 +16,13 @@ async function openOrder({ page, address, logIn }, screen) {
 /** From the arrival of the document to its first page; the library comes with the first document. */
 async function showPdf(phone) {
   await phone.slow(PHONE)
+  await phone.watch('.sheet canvas')
   await openOrder(phone, 'showPdf')
-  await phone.page.locator('.sheet canvas').first().waitFor()
-  return phone.page.evaluate(() => {
-    const [document] = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.pdf'))
-    return performance.now() - document.responseEnd
-  })
+  const shown = await phone.seen()
+  const arrived = await phone.page.evaluate(
+    () => performance.getEntriesByType('resource').find(({ name }) => name.endsWith('.pdf')).responseEnd,
+  )
+  return shown - arrived
 }
 
 const [BRANDS, MODELS, SPECS] = [10, 300, 2000]
