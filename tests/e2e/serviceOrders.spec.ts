@@ -1,5 +1,5 @@
 /** An adapter's visits: devices are advised, handed over and taken back at the customer's home. */
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import type { ServiceWorkOrder } from '../../src/records/leasing/serviceWorkOrder'
 import type { LeasedDevice } from '../../src/records/leasing/leaseDevice'
 import { at } from '../../backend/core'
@@ -113,19 +113,22 @@ test('units are taken back by their labels', async ({ page }) => {
   const orders = await list<ServiceWorkOrder>(page, 'recycle/getUnExecutedCusInfo')
   const { workOrderId, custId } = orders.find(({ custName }) => custName === '花德林')!
   const leases = await list<LeasedDevice>(page, `recycle/getLeaseInfoByCustId/${custId}`)
+  // the label is scanned before the customer's leases have come
+  const late = (route: Route) => new Promise<void>((go) => setTimeout(() => go(route.continue()), 3000))
+  await page.route('**/recycle/getLeaseInfoByCustId/*', late, { times: 1 })
   await openRoute(page, `/pages/recovery/recExecution/index?workOrderId=${workOrderId}`)
 
   const scan = async (code: string, asText = false) => {
     await holdCode(page, code, { asText })
     await button(page, '扫码回收').tap()
   }
+  const [unit] = leases
+  await scan(unit!.nuiqueCode)
+  await expect(shown(page).locator('.device', { hasText: unit!.nuiqueCode })).toContainText('已扫码')
   await scan('hello', true)
   await expect(page.getByText('二维码不正确')).toBeVisible()
   await scan('1700000000000000001')
   await expect(page.getByText('扫描二维码不是该客户租赁的辅具，请确认信息')).toBeVisible()
-  const [unit] = leases
-  await scan(unit!.nuiqueCode)
-  await expect(shown(page).locator('.device', { hasText: unit!.nuiqueCode })).toContainText('已扫码')
   await scan(unit!.nuiqueCode)
   await expect(page.getByText('重复扫码')).toBeVisible()
   await drawSignature(page)
