@@ -36,7 +36,15 @@ test('a stay in hospital is reported once, and the booked visit goes', async ({ 
   await openRoute(page, `${CUSTOMERS}/special-report?item=${item}`)
   await shown(page).getByRole('button', { name: '选择发生时间' }).tap()
   await shown(page).getByRole('button', { name: '确定' }).tap()
-  await addPhoto(page)
+  let arrive = () => {}
+  const onItsWay = new Promise<void>((resolve) => (arrive = resolve))
+  await page.route('**/adapt/uploadPhoto', (route) => onItsWay.then(() => route.continue()))
+  const added = addPhoto(page)
+  await expect(shown(page).getByText('上传中')).toBeVisible()
+  await shown(page).getByRole('button', { name: '确认' }).tap()
+  await expect(page.getByText('照片还在上传，还不能提交！')).toBeVisible()
+  arrive()
+  await added
 
   const sent = await loseAnswers(page, '**/adapt/reportingAndDelWorkOder')
   await shown(page).getByRole('button', { name: '确认' }).tap()
