@@ -27,5 +27,16 @@ export const GROUPS = {
 
 export type CustomerGroup = keyof typeof GROUPS
 
+type Order = (a: AssistiveCustomerRow, b: AssistiveCustomerRow) => number
+
+/** What is due first comes first. */
+const ORDERS: Partial<Record<CustomerGroup, Order>> = {
+  dueForVisit: (a, b) => a.nextFollowUpTime!.localeCompare(b.nextFollowUpTime!),
+  leaseEnding: (a, b) => a.expirationTime! - b.expirationTime!,
+}
+
 export const customersOf = (book: Book, group: CustomerGroup): AssistiveCustomerRow[] =>
-  book.customers.map((customer) => customerRow(book, customer)).filter(GROUPS[group])
+  book.customers
+    .map((customer) => customerRow(book, customer))
+    .filter(GROUPS[group])
+    .sort(ORDERS[group] ?? (() => 0))

@@ -113,12 +113,10 @@ export const salesDay: Area = (world) => {
             followUpTime: nextFollowUpTime!,
             followUpDate: daysUntil(nextFollowUpTime!),
           }))
-          .sort((a, b) => a.followUpTime.localeCompare(b.followUpTime))
           .slice(0, URGENT),
         overdueList: late().slice(0, URGENT),
         leaseTermList: customersOf(book, 'leaseEnding')
           .map((row) => ({ ...row, remainingDays: row.expirationTime! }))
-          .sort((a, b) => a.remainingDays - b.remainingDays)
           .slice(0, URGENT),
       })
     },

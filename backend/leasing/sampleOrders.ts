@@ -214,19 +214,19 @@ export function fillOrders(book: Book, world: World) {
   addHistory(book)
   for (const [index, row] of open().entries()) {
     const [order, driven] = [addOrder(book, row), row[4]]
-    const units = book.leasedTo(order.custId).map(({ nuiqueCode, astProductId, endDate }) => ({
+    const isTakenBack = order.workOrderType === '3'
+    const units = book.leasedTo(order.custId).map(({ nuiqueCode, astProductId, startDate, endDate }) => ({
       astType: 2 as const,
       astProductId,
       num: 1,
       nuiqueCode,
-      startDate: endDate,
-      endDate: at(120),
+      ...(isTakenBack ? { startDate, endDate } : { startDate: endDate, endDate: at(120) }),
     }))
     if (order.workOrderType === '2') order.lines = order.serviceType === '2' ? units : bookedSet(index + 1)
     const adaptation = book.workOrders.find(({ custId, advice }) => custId === order.custId && advice.length)
     if (order.serviceType === '1' && order.lines.length && adaptation)
       adaptation.advice = adviceOf(order.lines)
-    if (order.workOrderType !== '3') continue
+    if (!isTakenBack) continue
     order.lines = order.implStatus === '3' ? units : []
     if (order.implStatus === '3') book.place(units, '5')
     if (order.pickSignUp === '1') {
