@@ -1,7 +1,7 @@
 /** A care project's visits, from the day's orders to the sign-out. */
 import type { Page } from '@playwright/test'
 import type { ProjectCareOrder } from '../../src/records/care/projectOrder'
-import { button, card, expect, loseAnswer, read, shown, test } from './app'
+import { button, card, expect, loseAnswer, openPages, read, shown, test } from './app'
 import { choose, doubleTap, logIn, phonePhoto, record } from './hands'
 import { addPhotos, drawSignature, section } from './visits'
 
@@ -29,6 +29,8 @@ test.describe('a nurse', () => {
     await card(page, '严素琴').getByRole('button', { name: '去预约' }).tap()
     await button(page, '确认').tap()
     await button(page, '确定').tap()
+    await shown(page).getByRole('tab', { name: '工单' }).tap()
+    expect(await openPages(page)).toHaveLength(2) // the home is the one that was open before
 
     await page.route('**/order/checkPosition', (route) => route.fulfill({ json: { code: 401 } }), {
       times: 1,

@@ -97,6 +97,15 @@ export function usePage() {
     /** Opens an address that the back end gives: a menu's or a message's. */
     openUrl: (url: string) => open(url, 'push', page),
     back: (delta = 1) => back(delta, page),
+    /**
+     * To the nearest page of a route that waits below: with a new one each time a day's work would pile up, and the back
+     * key would lead through it all. Where none waits, a new one takes the place of this page.
+     */
+    returnTo(route: Route) {
+      const below = stack.slice(0, stack.indexOf(page)).reverse()
+      const steps = below.findIndex((other) => `/${other.route}` === route) + 1
+      return steps ? back(steps, page) : open(route, 'replace', page)
+    },
     closeBelow: () => closeBelow(page),
     isTop: () => topPage() === page || above.value === page,
     isOpen: () => stack.includes(page),

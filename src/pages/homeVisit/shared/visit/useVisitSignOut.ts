@@ -3,7 +3,7 @@ import { MAP_BUSY, NoPlace, NOT_FOUND } from '@/flows/sign/locate'
 import { phoneModel, trace } from '@/flows/sign/trace'
 import { useSignStep } from '@/flows/sign/useSignStep'
 import { notice } from '@/platform/feedback'
-import { stack, usePage } from '@/platform/pages'
+import { usePage } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 import { PROJECT } from '@/records/care/projectOrder'
 import { encouragement, readDistance } from '@/records/signAnswers'
@@ -19,13 +19,6 @@ export function useVisitSignOut(visit: Visit) {
   const tail = role.remark ? [`工单:${careOrderId}`, phoneModel()] : [careOrderId]
   const log = (line: string) => trace(role.log, `[签退] ${line}`, ...tail)
   const home = () => visit.record!.customer.address ?? ''
-
-  /** To the home that waits below: with a new one each time, a day's visits and their photos would pile up. */
-  function goHome() {
-    const { home } = homeVisit.pages
-    const above = stack.length - 1 - stack.map(({ route }) => `/${route}`).lastIndexOf(home)
-    return above < stack.length ? page.back(above) : page.openPage(home)
-  }
 
   /** Where the map does not know the place, the customer's address stands for it, and says so. */
   async function locate() {
@@ -67,7 +60,7 @@ export function useVisitSignOut(visit: Visit) {
         $storage.remove('lonLat')
         void notice(encouragement(), { ms: 3000 })
       }
-      void goHome()
+      void page.returnTo(homeVisit.pages.home)
     },
     refused: () => void (step.relocating = false),
   })
