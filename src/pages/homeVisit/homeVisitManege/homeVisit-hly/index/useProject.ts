@@ -3,14 +3,17 @@ import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import { $storage } from '@/platform/storage'
 import type { CareProject } from '@/records/care/project'
-import type { Id } from '@/records/codes'
+import { sameCode, type Id } from '@/records/codes'
 import { RequestFailure } from '@/utils/request'
 import { homeVisit } from '../../../shared/line'
 
 const IN_PROGRESS = 20
 
-/** The user's care projects, and the one that the home shows. The phone keeps the choice. `found` hears of it. */
-export function useProject(found: (projectId: Id) => void) {
+/**
+ * The user's care projects, and the one that the home shows. The phone keeps the choice. `found` hears of it, and whether
+ * it takes the place of one that has ended since.
+ */
+export function useProject(found: (projectId: Id, isOther: boolean) => void) {
   const projects = ref<CareProject[]>([])
   const projectId = ref<Id>($storage.get('projectId') ?? '')
   let loaded: Promise<boolean> | undefined
@@ -19,10 +22,14 @@ export function useProject(found: (projectId: Id) => void) {
   async function ask(): Promise<boolean> {
     const query = { status: IN_PROGRESS, careOrderType: homeVisit.orderType() }
     const answer = await accepted(() => api.homeVisitHlyHomePage.getProjectListInProgress(query))
-    if (answer) projects.value = answer.data ?? []
-    projectId.value ||= projects.value[0]?.projectId ?? ''
+    const before = projectId.value
+    if (answer) {
+      projects.value = answer.data ?? []
+      const isOpen = projects.value.some((one) => sameCode(one.projectId, before))
+      if (!isOpen) projectId.value = projects.value[0]?.projectId ?? ''
+    }
     const isKnown = !!answer || !!projectId.value
-    if (isKnown) found(projectId.value)
+    if (isKnown) found(projectId.value, !!before && projectId.value !== before)
     else loaded = undefined
     return isKnown
   }
