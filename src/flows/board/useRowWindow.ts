@@ -25,11 +25,16 @@ export function useRowWindow(table: Ref<HTMLElement | null>, rows: () => readonl
     fitting.value = Math.ceil(frame.value.clientHeight / height) + 3 * SPARE
   }
 
+  /** A phone that is turned shows more rows without a movement. It tells its first size too. */
+  const resized = new ResizeObserver(look)
   onMounted(() => {
     frame.value?.addEventListener('scroll', look, { passive: true })
-    look()
+    if (frame.value) resized.observe(frame.value)
   })
-  onBeforeUnmount(() => frame.value?.removeEventListener('scroll', look))
+  onBeforeUnmount(() => {
+    frame.value?.removeEventListener('scroll', look)
+    resized.disconnect()
+  })
   watch(rows, () => nextTick(look))
 
   return computed(() => {
