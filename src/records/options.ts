@@ -1,4 +1,4 @@
-import type { Code, Labels } from './codes'
+import { sameCode, type Code, type Labels } from './codes'
 
 /** A choice of a field or picker. */
 export interface Option<Value extends Code = Code> {
@@ -14,7 +14,7 @@ export function pathTo<Value extends Code>(
   value: unknown,
 ): Option<Value>[] {
   for (const option of options) {
-    if (option.value === value) return [option]
+    if (sameCode(option.value, value)) return [option]
     const below = pathTo(option.children ?? [], value)
     if (below.length) return [option, ...below]
   }
