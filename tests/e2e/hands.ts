@@ -102,3 +102,15 @@ export async function holdCode(page: Page, code: string, { asText = false } = {}
     }
   }, address)
 }
+
+/** Leaves the phone in a pocket until the next day; the page's clock has been installed. */
+export async function sleepOver(page: Page) {
+  const become = (state: string) =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, state)
+  await become('hidden')
+  await page.clock.fastForward('24:00:00')
+  await become('visible')
+}

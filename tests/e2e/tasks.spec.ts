@@ -3,7 +3,7 @@ import type { Locator, Page } from '@playwright/test'
 import { at } from '../../backend/core'
 import type { WorkbenchTask } from '../../src/records/tasks/workbenchTask.ts'
 import { button, call, expect, loseAnswer, numberIn, shown, test } from './app'
-import { choose, doubleTap, phonePhoto } from './hands'
+import { choose, doubleTap, phonePhoto, sleepOver } from './hands'
 
 test.use({ account: '13800000006' })
 
@@ -315,4 +315,15 @@ test('nobody approves what was handed in anew while they were reading', async ({
   await expect(shown(manager).getByText('补了一页')).toBeVisible()
   await pass()
   await expect(manager.getByText('提交成功')).toBeVisible()
+})
+
+test('the task calendar that was left open overnight begins with today', async ({ page }) => {
+  await page.clock.install()
+  await openWorkbench(page)
+  await button(page, '任务日历').tap()
+  const days = shown(page).locator('.strip button')
+  const tomorrow = (await days.nth(1).getAttribute('aria-label'))!.slice(0, 10)
+  await sleepOver(page)
+  await expect(days.first()).toHaveAttribute('aria-label', `${tomorrow} 今天`)
+  await expect(shown(page).getByRole('tab').first()).toHaveText('待办')
 })

@@ -1,6 +1,7 @@
 /** A nurse's home: the calendar with its orders, a booking, and a day of leave. */
 import type { Page } from '@playwright/test'
 import { expect, loseAnswer, numberIn, shown, test } from './app'
+import { sleepOver } from './hands'
 
 /** A day of the calendar's strip, counted from today. */
 const inDays = (page: Page, count: number) => shown(page).locator('.strip button').nth(count)
@@ -63,15 +64,8 @@ test('the folded calendar begins with today and its marks, whichever month was c
   await shown(page).getByRole('button', { name: '收起日历' }).tap()
   await expect(inDays(page, 0)).toHaveText('今天约')
 
-  const become = (state: string) =>
-    page.evaluate((value) => {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }, state)
   const tomorrow = (await inDays(page, 1).getAttribute('aria-label'))!.slice(0, 10)
-  await become('hidden')
-  await page.clock.fastForward('24:00:00')
-  await become('visible')
+  await sleepOver(page)
   await expect(inDays(page, 0)).toHaveAttribute('aria-label', new RegExp(`^${tomorrow}`))
   await expect(shown(page).getByRole('article').first()).toContainText('许文忠')
 })
