@@ -320,7 +320,7 @@ test('nobody approves what was handed in anew while they were reading', async ({
 test('the task calendar that was left open overnight begins with today', async ({ page }) => {
   await page.clock.install()
   await openWorkbench(page)
-  await button(page, '任务日历').tap()
+  await shown(page).getByText('任务日历').tap()
   const days = shown(page).locator('.strip button')
   const tomorrow = (await days.nth(1).getAttribute('aria-label'))!.slice(0, 10)
   await sleepOver(page)
