@@ -23,11 +23,9 @@ export function useProject(found: (projectId: Id, isOther: boolean) => void) {
     const query = { status: IN_PROGRESS, careOrderType: homeVisit.orderType() }
     const answer = await accepted(() => api.homeVisitHlyHomePage.getProjectListInProgress(query))
     const before = projectId.value
-    if (answer) {
-      projects.value = answer.data ?? []
-      const isOpen = projects.value.some((one) => sameCode(one.projectId, before))
-      if (!isOpen) projectId.value = projects.value[0]?.projectId ?? ''
-    }
+    if (answer) projects.value = answer.data ?? []
+    const isOpen = projects.value.some((one) => sameCode(one.projectId, before))
+    if (!isOpen) projectId.value = projects.value[0]?.projectId ?? before
     const isKnown = !!answer || !!projectId.value
     if (isKnown) found(projectId.value, !!before && projectId.value !== before)
     else loaded = undefined
