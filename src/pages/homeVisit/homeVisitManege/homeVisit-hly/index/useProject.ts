@@ -16,12 +16,17 @@ const IN_PROGRESS = 20
 export function useProject(found: (projectId: Id, isOther: boolean) => void) {
   const projects = ref<CareProject[]>([])
   const projectId = ref<Id>($storage.get('projectId') ?? '')
+  const loading = ref(false)
+  const failed = ref(false)
   let loaded: Promise<boolean> | undefined
 
   /** False while nothing tells which project to show: the next one who wants to know asks again. */
   async function ask(): Promise<boolean> {
     const query = { status: IN_PROGRESS, careOrderType: homeVisit.orderType() }
+    loading.value = true
     const answer = await accepted(() => api.homeVisitHlyHomePage.getProjectListInProgress(query))
+    loading.value = false
+    failed.value = !answer
     const before = projectId.value
     if (answer) projects.value = answer.data ?? []
     const isOpen = projects.value.some((one) => sameCode(one.projectId, before))
@@ -40,6 +45,8 @@ export function useProject(found: (projectId: Id, isOther: boolean) => void) {
   return {
     projects,
     projectId,
+    loading,
+    failed,
     choose,
     load: () => void (loaded = ask()),
     /** The project to ask for, once it is known. */
