@@ -38,6 +38,12 @@ export function paged<T>(rows: T[], ask: { pageNum?: number; pageSize?: number }
   return { code: 200, msg: '查询成功', rows: rows.slice(from, from + size), total: rows.length }
 }
 
+/** For `sort`: what happened last comes first, and what has not happened stays in its order. */
+export const newestFirst =
+  <T>(timeOf: (row: T) => string | undefined) =>
+  (a: T, b: T) =>
+    (timeOf(b) ?? '').localeCompare(timeOf(a) ?? '')
+
 /** Marks a route that needs no login. */
 export const open = (handler: Handler): Handler => Object.assign(handler, { open: true })
 

@@ -1,4 +1,4 @@
-import { ok, type Area, type World } from '../core.ts'
+import { newestFirst, ok, type Area, type World } from '../core.ts'
 import { keepsakes } from '../care/samplePictures.ts'
 import { fileIdOf, fileStore } from '../files.ts'
 import { leasingBook } from './book.ts'
@@ -76,6 +76,7 @@ export const drivers: Area = (world) => {
       book.deliveries
         .filter((delivery) => delivery.kind === kind && query.statusList?.includes(delivery.status))
         .filter(({ status, actualDeliveryTime }) => status < 3 || isOfMonth(actualDeliveryTime, query))
+        .sort(newestFirst(({ actualDeliveryTime }) => actualDeliveryTime))
         .map((delivery) => deliveryOrder(world, book, delivery))
         .filter(({ fromWarehouseName, toWarehouseName }) =>
           (fromWarehouseName + toWarehouseName).includes(place),

@@ -1,6 +1,6 @@
 import type { MaterialWorkOrder } from '../../src/records/leasing/materialWorkOrder.ts'
 import { keepsakes } from '../care/samplePictures.ts'
-import { at, fail, ok, timeText, type Area, type World } from '../core.ts'
+import { at, fail, newestFirst, ok, timeText, type Area, type World } from '../core.ts'
 import { fileStore } from '../files.ts'
 import { outboundSheet } from './outboundSheet.ts'
 import { CENTRAL, warehouse } from './places.ts'
@@ -101,6 +101,8 @@ export const materials: Area = (world) => {
       order.status === status &&
       order.storeName.includes(storeName) &&
       (!startTime || (order.completeTime! >= startTime && order.completeTime! <= endTime!))
+  const listed = (filter: Filter) =>
+    orders.filter(matches(filter)).sort(newestFirst(({ completeTime }) => completeTime))
   const named = ({ workOrderId, workOrderIdList = [workOrderId!] }: Step) =>
     orders.filter((order) => workOrderIdList.includes(order.workOrderId))
 
@@ -132,10 +134,10 @@ export const materials: Area = (world) => {
   const count = (type: string, status: string) => orders.filter(matches({ type, status })).length
 
   return {
-    'POST /material/materialWorkOrder/diverOrder': ({ body }) => ok(orders.filter(matches(body))),
+    'POST /material/materialWorkOrder/diverOrder': ({ body }) => ok(listed(body)),
     'POST /material/materialWorkOrder/diverReturnOrder': ({ body }) => {
       const batches = new Map<string, Order[]>()
-      for (const order of orders.filter(matches(body))) {
+      for (const order of listed(body)) {
         const key = `${order.storeId}${order.pickTime}`
         batches.set(key, [...(batches.get(key) ?? []), order])
       }

@@ -1,5 +1,5 @@
 import type { StockLine } from '../../src/records/leasing/stockLine.ts'
-import { fail, ok, paged, type Area } from '../core.ts'
+import { fail, newestFirst, ok, paged, type Area } from '../core.ts'
 import { fileIdOf, fileStore } from '../files.ts'
 import { orderedDevices, saleLine, saleOrderView, unitDetail, unitRow } from './deviceViews.ts'
 import { leasingHandlers, readList } from './handlers.ts'
@@ -54,8 +54,8 @@ export const warehouseWork: Area = (world) => {
       (book.customer(order.custId)?.info.custName ?? '').includes(custName) &&
       (!deliveryPointId || order.deliveryPointId === deliveryPointId) &&
       (!requestStatusList || requestStatusList.includes(order.requestStatus))
-    const newest = (a: SaleOrder, b: SaleOrder) => (a.requestTime < b.requestTime ? 1 : -1)
-    const { rows, ...answer } = paged(book.saleOrders.filter(fits).sort(newest), filter)
+    const found = book.saleOrders.filter(fits).sort(newestFirst(({ requestTime }) => requestTime))
+    const { rows, ...answer } = paged(found, filter)
     return { ...answer, rows: rows.map((order) => saleOrderView(book, order)) }
   }
 
@@ -73,7 +73,7 @@ export const warehouseWork: Area = (world) => {
           (book.customer(order.custId)?.info.custName ?? '').includes(custName) &&
           (!deliveryPointId || order.deliveryPointId === deliveryPointId),
       )
-      const { rows, ...answer } = paged(collected, body)
+      const { rows, ...answer } = paged(collected.sort(newestFirst(({ collectTime }) => collectTime)), body)
       return {
         ...answer,
         rows: rows.map((order) => ({

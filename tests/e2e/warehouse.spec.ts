@@ -103,6 +103,15 @@ test('a request is made for a customer, found in the list and cancelled', async 
   expect(rows).toHaveLength(1)
 })
 
+test('whoever comes back from the work at another centre finds what waits there', async ({ page }) => {
+  await openRoute(page, '/pages/assistiveManage/warehouseList')
+  await expect(shown(page).getByRole('article').first()).toContainText('静安消洗中心')
+  await select(page, '消洗中心:', '长宁消洗中心（约2.6公里外）')
+  await button(page, '扫码消毒').tap()
+  await button(page, '返回').tap()
+  await expect(shown(page).getByRole('article').first()).toContainText('长宁消洗中心')
+})
+
 test.describe('the adapter', () => {
   test.use({ account: '13800000005' })
 

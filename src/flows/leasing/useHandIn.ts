@@ -7,6 +7,7 @@ import { storedFiles } from '@/flows/storedFiles'
 import { usePhotoQueue } from '@/flows/usePhotoQueue'
 import { filled, photoChecks, type Check } from '@/flows/form/checks'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
+import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import type { Id } from '@/records/codes'
 
@@ -33,8 +34,11 @@ export function useHandIn(
   })
 
   /** Photos are taken anew each time, but those of a delivery that is or may be confirmed are its proof. */
-  const begin = (bizId: Id, isConfirmed = false) =>
-    wasInDoubt || isConfirmed ? photos.load('photos', bizId) : photos.startEmpty('photos', bizId)
+  function begin(bizId: Id, isConfirmed = false) {
+    // of the user's own confirmation `useStep` tells
+    if (isConfirmed && !wasInDoubt) void notice('已确认送达，不用再提交', { ms: 4000 })
+    return wasInDoubt || isConfirmed ? photos.load('photos', bizId) : photos.startEmpty('photos', bizId)
+  }
 
   const confirm = (delivery: Pick<Step, 'form' | 'send'>) =>
     form.submit(async () => {
