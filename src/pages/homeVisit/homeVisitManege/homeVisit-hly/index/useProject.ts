@@ -3,17 +3,14 @@ import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import { $storage } from '@/platform/storage'
 import type { CareProject } from '@/records/care/project'
-import { sameCode, type Id } from '@/records/codes'
+import type { Id } from '@/records/codes'
 import { RequestFailure } from '@/utils/request'
 import { homeVisit } from '../../../shared/line'
 
 const IN_PROGRESS = 20
 
-/**
- * The user's care projects, and the one that the home shows. The phone keeps the choice. `found` hears of it, and whether
- * it takes the place of one that has ended since.
- */
-export function useProject(found: (projectId: Id, isOther: boolean) => void) {
+/** The user's care projects, and the one that the home shows. The phone keeps the choice. `found` hears of it. */
+export function useProject(found: (projectId: Id) => void) {
   const projects = ref<CareProject[]>([])
   const projectId = ref<Id>($storage.get('projectId') ?? '')
   const loading = ref(false)
@@ -27,12 +24,10 @@ export function useProject(found: (projectId: Id, isOther: boolean) => void) {
     const answer = await accepted(() => api.homeVisitHlyHomePage.getProjectListInProgress(query))
     loading.value = false
     failed.value = !answer
-    const before = projectId.value
     if (answer) projects.value = answer.data ?? []
-    const isOpen = projects.value.some((one) => sameCode(one.projectId, before))
-    if (!isOpen) projectId.value = projects.value[0]?.projectId ?? before
+    projectId.value ||= projects.value[0]?.projectId ?? ''
     const isKnown = !!answer || !!projectId.value
-    if (isKnown) found(projectId.value, !!before && projectId.value !== before)
+    if (isKnown) found(projectId.value)
     else loaded = undefined
     return isKnown
   }
