@@ -18,7 +18,7 @@ export const PROJECT = {
 } as const
 export type ProjectStatus = (typeof PROJECT)[keyof typeof PROJECT]
 
-const { offered, booked, signedIn, inService, chosen, submitted, cancelled } = PROJECT
+const { booked, signedIn, inService, chosen, submitted, cancelled } = PROJECT
 
 const OPEN: readonly string[] = [booked, signedIn, inService, chosen, submitted]
 
@@ -27,7 +27,6 @@ export const isOpen = ({ careOrderStatus }: { careOrderStatus?: Code }) =>
   OPEN.includes(String(careOrderStatus))
 
 const PROJECT_STATUSES: Labels = {
-  [offered]: '待确认',
   [booked]: '已预约',
   [signedIn]: '已签到',
   [submitted]: '已服务',

@@ -39,10 +39,10 @@ test.each<[string, Partial<ProjectCustomerRow>, CardStatus, string]>([
 })
 
 describe('the list of all orders', () => {
-  const [all] = homeVisitOrders.tabs
+  const [all, toConfirm] = homeVisitOrders.tabs
 
   test.each<[CareOrderRow, string, string]>([
-    [{ careOrderStatus: '1' }, '待确认', 'confirm'],
+    [{ careOrderStatus: '1' }, '服务中', 'confirm'],
     [{ careOrderStatus: 10 }, '已预约', 'operate execute'],
     [{ careOrderStatus: '31', auditStatus: '' }, '服务中', 'operate execute'],
     [{ careOrderStatus: '3' }, '已取消', ''],
@@ -53,6 +53,9 @@ describe('the list of all orders', () => {
     expect(homeVisitOrders.stateOf(order, all!).label).toBe(state)
     expect(homeVisitOrders.actionsOf(order, all!).join(' ')).toBe(actions)
   })
+
+  test('names what awaits the staff', () =>
+    expect(homeVisitOrders.stateOf({ careOrderStatus: '1' }, toConfirm!).label).toBe('待确认'))
 
   test('hands the photos of an appeal over under the names that they are stored by', async () => {
     const send = vi.spyOn(api.homeVisitHlyWorkOrder, 'applyForAppeal').mockResolvedValue({ code: 200 })

@@ -20,7 +20,7 @@ export const homeVisitOrders: OrderList = {
   closed: true,
   tabs: [
     { label: '全部' },
-    { label: '待确认', filter: { careOrderStatus: PROJECT.offered } },
+    { label: '待确认', filter: { careOrderStatus: PROJECT.offered }, toConfirm: true },
     { label: '待执行', filter: { awaitExecution: true } },
     { label: '待审核', filter: { auditStatus: '0' } },
     { label: '审核通过', filter: { auditStatus: '1' } },
@@ -39,11 +39,11 @@ export const homeVisitOrders: OrderList = {
     }),
   count: (query, { projectId = '' }) => orders.getFindCareOrderCount({ ...query, projectId }),
 
-  stateOf(order) {
+  stateOf(order, tab) {
     if (isAudited(order))
       return { label: auditLabel(order, ''), colour: labelOf(AUDIT_COLOURS, order.auditStatus) }
     return {
-      label: projectStatusLabel(order),
+      label: tab.toConfirm ? '待确认' : projectStatusLabel(order),
       colour: labelOf(COLOURS, order.careOrderStatus, 'var(--accent)'),
     }
   },
