@@ -7,21 +7,35 @@ import { fillOrders, named } from './sampleOrders.ts'
 
 const DETAIL =
   '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/customerPage/customerDetail/customerDetail'
+const EXECUTION = '/pages/longCareDropIn/careDropIn/execute'
 
 function fillMessages(work: Caseload, line: Line) {
   const role = line === '1' ? 'nurse' : 'train'
-  const tell = (type: string, name: string, content: string) => {
-    const { careCustId } = named(work, name).info
+  const tell = (type: string, content: string, penetrateUrl: string) =>
     work.messages.push({
       messageId: work.newId(),
       type: `${type}_${role}`,
       content,
-      penetrateUrl: `${DETAIL}?item=${encodeURIComponent(JSON.stringify({ careCustId, messageStatus: '0' }))}`,
+      penetrateUrl,
       readed: '0',
     })
+  const customerPage = (name: string) => {
+    const { careCustId } = named(work, name).info
+    return `${DETAIL}?item=${encodeURIComponent(JSON.stringify({ careCustId, messageStatus: '0' }))}`
   }
-  tell('customer_allocation', '叶小兰', '新分配客户叶小兰，请及时联系并预约上门')
-  tell('work_order_audit_rejection', '许文忠', '客户许文忠的工单审核未通过，请查看拒绝理由')
+  tell('customer_allocation', '新分配客户叶小兰，请及时联系并预约上门', customerPage('叶小兰'))
+  const refusal = '客户许文忠的工单审核未通过'
+  const { careOrderId } = work
+    .executed(named(work, '许文忠'), line)
+    .find(({ auditStatus }) => auditStatus === '2')!
+  // a trainer's order does not mark its notice as read
+  if (line === '1')
+    tell(
+      'work_order_audit_rejection',
+      `${refusal}，请查看拒绝理由`,
+      `${EXECUTION}?careOrderId=${careOrderId}&disabled=1&auditStatus=2`,
+    )
+  else tell('work_order_audit_rejection', refusal, customerPage('许文忠'))
 }
 
 function fillClues(work: Caseload) {

@@ -32,6 +32,7 @@ export const workOrders: Area = (world) => {
             (!filter.auditStatus || order.auditStatus === String(filter.auditStatus)),
         )
         .sort((a, b) => b.appointTime.localeCompare(a.appointTime))
+      if (String(filter.careOrderStatus) === '1') orders.reverse() // first what is due first
       const toConfirm = offers.map((offer) => offerRow(work, offer))
       if (filter.custAppointmentStatus) return paged(toConfirm, filter)
       const unfiltered = !filter.careOrderStatus && !filter.auditStatus

@@ -53,7 +53,7 @@ export const projectOrders: Area = (world) => {
           (!filter.auditStatus || visit.auditStatus === String(filter.auditStatus)) &&
           (!filter.awaitExecution || isOpen(visit)),
       )
-      .sort((a, b) => byTime(b, a))
+      .sort((a, b) => (filter.awaitExecution ? byTime(a, b) : byTime(b, a))) // first what is due first
 
   return {
     'POST /projectcareorder/order/appListByQuery': onWork<DayQuery>((work, query) => {

@@ -168,7 +168,7 @@ function tellOf(work: Caseload, line: Line) {
   tell(
     'work_order_audit_rejection',
     '龚美娣',
-    '客户龚美娣的工单审核未通过，请查看拒绝理由',
+    '客户龚美娣的工单审核未通过',
     line === '1'
       ? `${EXECUTION}?careOrderId=${careOrderId}&disabled=1&auditStatus=2`
       : customerPage('龚美娣'),
