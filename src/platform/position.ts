@@ -19,7 +19,8 @@ export function getFix({ timeout = 60_000, precise = false } = {}): Promise<Fix>
         resolve({ longitude: coords.longitude, latitude: coords.latitude, accuracy: coords.accuracy })
       },
       (error) => {
-        if (error.code === DENIED) isAllowed = false // no fix indoors is no refusal
+        if (error.code === DENIED) isAllowed = false
+        else if (!isAllowed) isAllowed = undefined // no fix indoors is no refusal, and the user may have agreed by now
         reject(error)
       },
       { timeout, enableHighAccuracy: precise, maximumAge: 0 },
@@ -34,6 +35,9 @@ export function fixWithin(ms: number, failed = () => {}): Promise<Fix | undefine
     getFix().then(resolve, failed)
   })
 }
+
+/** Another try does not help: the user has to change a setting of the phone. */
+export const isPositionRefused = () => isAllowed === false
 
 const positionPermission = () =>
   navigator.permissions

@@ -24,7 +24,7 @@ export class NoPlace extends Error {}
 export const MAP_BUSY = '定位请求过于频繁,请稍后再试'
 
 /** The user has to change a setting: another try does not help. */
-const NOT_ALLOWED = '手机不允许本应用获取位置，请在手机设置中打开'
+export const NOT_ALLOWED = '手机不允许本应用获取位置，请在手机设置中打开'
 export const NOT_FOUND = '手机没有找到当前位置'
 const NO_ADDRESS = '地图服务没有给出地址'
 const REASONS: Record<string, string> = {

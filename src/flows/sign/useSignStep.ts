@@ -7,12 +7,13 @@ import type { Calm } from '@/platform/calm'
 import { takePhoto } from '@/platform/camera'
 import { masked, notice } from '@/platform/feedback'
 import { topPage } from '@/platform/pages'
+import { isPositionRefused } from '@/platform/position'
 import type { Id } from '@/records/codes'
 import { mayBeDone, problemIn, type Problem, type Verdict } from '@/records/signAnswers'
 import type { ApiResult } from '@/utils/request'
 import { storedToken } from '@/utils/session'
 import { doorPlateText, UNREADABLE } from './doorPlate'
-import { NoPlace } from './locate'
+import { NoPlace, NOT_ALLOWED } from './locate'
 import { oweSurvey, settleSurvey, type SurveyedVisit } from './owedSurveys'
 
 export type Proof = 'position' | 'photo'
@@ -129,7 +130,9 @@ export function useSignStep<Place extends object>(options: {
       const standsIn = Boolean(place && options.isStandIn?.(place))
       const { reason = '', problem = standsIn ? 'lost' : problemIn(reason) } =
         verdict.kind === 'far' ? verdict : {}
-      step.reason = reason
+      // the phone's own reason: whoever reads that nothing was found would only try again
+      const isShut = by === 'position' && problem === 'lost' && isPositionRefused()
+      step.reason = isShut ? NOT_ALLOWED : reason
       if (by === 'position' || problem === 'unheard') step.problem = problem // a photo that fails tells nothing new of the place
       step.relocating = true
     }

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { NoPlace, recentPlace } from '@/flows/sign/locate'
 import { useSignStep } from '@/flows/sign/useSignStep'
 import { feedback } from '@/platform/feedback'
+import { getFix } from '@/platform/position'
 import { $storage } from '@/platform/storage'
 import { readSignIn, readSignOut } from '@/records/signAnswers'
 import { RequestFailure, type ApiResult } from '@/utils/request'
@@ -100,6 +101,16 @@ test.each([
   expect(step).toMatchObject({ relocating: true, reason, problem })
   expect(accepted).not.toHaveBeenCalled()
   expect(feedback.masks).toHaveLength(0)
+})
+
+test('the pop-up names the setting where the phone keeps the position to itself, whatever the screen made of it', async () => {
+  const refuse = (_: unknown, refused: (error: object) => void) => refused({ code: 1 })
+  vi.stubGlobal('navigator', { geolocation: { getCurrentPosition: refuse } })
+  await getFix().catch(() => {})
+  const { step } = signIn({ locate: noPlace })
+  await step.start()
+  expect(step.reason).toBe('手机不允许本应用获取位置，请在手机设置中打开')
+  vi.unstubAllGlobals()
 })
 
 test.each([
