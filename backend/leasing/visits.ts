@@ -97,7 +97,7 @@ export const visits = (book: Tables) => {
 
     moveVisit(order: WorkOrder, appointTime: string, change: Pick<WorkOrder, 'pickSignUp'> = {}): Refusal {
       if (!appointTime) return '预约时间不能为空'
-      if (Number(order.implStatus) > 0) return '工单已开始执行，不能修改时间'
+      if (Number(order.implStatus) > 0 && !isOfEarlierMonth(order)) return '工单已开始执行，不能修改时间'
       Object.assign(order, change, { appointTime })
       planFetching(order)
     },
