@@ -34,6 +34,10 @@ export const visits = (book: Tables) => {
 
   const { recycle } = deliveries(book)
 
+  /** What a configuration hands over has been collected before; a renewed lease stays where it is. */
+  const lacksDevices = ({ workOrderType, serviceType, saleOrderNum }: WorkOrder) =>
+    workOrderType === '2' && serviceType !== '2' && book.saleOrder(saleOrderNum)?.requestStatus !== '8'
+
   /** The driver fetches recycled devices at the customer's, unless the adapter brings them to a delivery point. */
   function planFetching(order: WorkOrder) {
     const at = book.deliveries.findIndex(({ workOrderId }) => workOrderId === order.workOrderId)
@@ -120,6 +124,7 @@ export const visits = (book: Tables) => {
     carryOut(order: WorkOrder, record: Partial<WorkOrder>): Refusal {
       if (order.implStatus === '2' || order.implStatus === '3') return '工单已提交，请勿重复提交'
       if (order.implStatus !== '1') return '请先签到'
+      if (lacksDevices(order)) return '辅具尚未领用，不能提交'
       Object.assign(order, record, { implStatus: '2' })
       if (order.workOrderType === '2') handOver(book, order)
       if (order.workOrderType === '3') book.place(order.lines, '5')
