@@ -63,7 +63,24 @@ function isTappedAway(): boolean {
   return performance.now() - touched.at < SURPRISE
 }
 
+/** What a tap turns on or opens, the second one of a double tap would turn off again. */
+const SWITCHES = '[role=checkbox], [role=switch], [role=radio], [aria-pressed], [aria-expanded]'
+
+function turnOnce() {
+  let last: Element | null = null
+  let at = -Infinity
+  const turn = (event: MouseEvent) => {
+    const target = (event.target as Element).closest(SWITCHES)
+    const now = performance.now()
+    if (target && target === last && now - at < MOMENT) event.stopPropagation()
+    last = target
+    at = now
+  }
+  addEventListener('click', turn, true)
+}
+
 export function guardTaps(root: Element) {
+  turnOnce()
   const touch = ({ x, y, target }: PointerEvent) => {
     touched = { x, y, at: performance.now() }
     tapped = (target as Element).closest('button')
@@ -73,17 +90,4 @@ export function guardTaps(root: Element) {
     const turned = changes.flatMap(layersOf).filter(hasTurned)
     if (isTappedAway() || turned.length) holdTaps()
   }).observe(root, { subtree: true, childList: true, attributes: true, attributeFilter: ['class', 'style'] })
-}
-
-/** For what a second tap takes back, such as a tick: that of a double tap on the same target does nothing. */
-export function notTwice<Target>(act: (target: Target) => void) {
-  let last: Target | undefined
-  let at = -Infinity
-  return (target: Target) => {
-    const now = performance.now()
-    const isDouble = target === last && now - at < MOMENT
-    last = target
-    at = now
-    if (!isDouble) act(target)
-  }
 }

@@ -29,7 +29,7 @@ async function begin(page: Page, tasks: string, name: string) {
 
 test('devices are advised, and handed over with the sales order', async ({ page }) => {
   await begin(page, 'aptamerManage', '沈阿宝')
-  await shown(page).getByRole('checkbox', { name: '轮椅' }).tap()
+  await doubleTap(shown(page).getByRole('checkbox', { name: '轮椅' }))
   await button(page, '提交').tap()
   await expect(page.getByText('签名不能为空！')).toBeVisible()
   await drawSignature(page)
