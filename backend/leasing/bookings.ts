@@ -5,7 +5,7 @@ import { customerRow, workOrderRow } from './customerViews.ts'
 import { leasingHandlers } from './handlers.ts'
 import { proposal } from './proposals.ts'
 import type { Customer, Line, Refusal, WorkOrder } from './tables.ts'
-import { isOpen } from './visits.ts'
+import { inTurn, isOpen } from './visits.ts'
 
 interface Booking {
   appointTime?: string
@@ -80,8 +80,12 @@ export const bookings: Area = (world) => {
   const matches = ({ custName = '', familyMemberPhone = '' }: Search, { info }: Customer) =>
     info.custName.includes(custName) && info.familyMemberPhone.includes(familyMemberPhone)
 
+  /** Who has waited longest comes first. */
   const rowsOf = (customers: Customer[], search: unknown) =>
-    customers.filter((one) => matches(search as Search, one)).map((one) => customerRow(book, one))
+    customers
+      .filter((one) => matches(search as Search, one))
+      .map((one) => customerRow(book, one))
+      .sort((a, b) => a.remainingDays! - b.remainingDays!)
 
   /** New customers, as those who wait for their adaptation ("1") or for their first configuration ("2"). */
   const newcomers = (type: string, search: unknown) =>
@@ -95,7 +99,7 @@ export const bookings: Area = (world) => {
         book.workOrders
           .filter(({ workOrderType, receivingOrderId }) => workOrderType === type && !receivingOrderId)
           .filter((order) => matches(body, book.customer(order.custId)!))
-          .sort((a, b) => Number(isOpen(b)) - Number(isOpen(a)) || b.appointTime.localeCompare(a.appointTime))
+          .sort((a, b) => Number(isOpen(b)) - Number(isOpen(a)) || inTurn(a, b))
           .map((order) => workOrderRow(book, order)),
       )
 

@@ -3,7 +3,7 @@ import { orderCustomer, workOrderRow } from './customerViews.ts'
 import { fileStore } from '../files.ts'
 import { leasingHandlers, readList } from './handlers.ts'
 import type { Line, WorkOrder } from './tables.ts'
-import { isOpen } from './visits.ts'
+import { inTurn, isOpen } from './visits.ts'
 
 interface HandOver {
   /** The lines as JSON text. */
@@ -70,7 +70,7 @@ export const serviceOrders: Area = (world) => {
       book.workOrders
         .filter((order) => order.workOrderType === type && !order.receivingOrderId)
         .filter((order) => !isOpen(order) === isExecuted)
-        .sort((a, b) => b.appointTime.localeCompare(a.appointTime))
+        .sort(inTurn)
         .map((order) => workOrderRow(book, order)),
     )
 

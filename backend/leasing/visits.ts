@@ -10,6 +10,10 @@ const thisMonth = () => dayText().slice(0, 7)
 export const isOfEarlierMonth = (order: WorkOrder) => order.appointTime.slice(0, 7) < thisMonth()
 export const isOpen = (order: WorkOrder) => order.implStatus !== '3'
 
+/** The next visit comes first; of those that are over, the last one. */
+export const inTurn = (a: WorkOrder, b: WorkOrder) =>
+  isOpen(a) ? a.appointTime.localeCompare(b.appointTime) : b.appointTime.localeCompare(a.appointTime)
+
 /** A customer's orders of a kind that are over, the last one first. */
 export const executedOrders = (book: Tables, custId: string, type: WorkOrder['workOrderType']) =>
   book.workOrders
