@@ -2,7 +2,7 @@
 import type { Page } from '@playwright/test'
 import { recording } from '../../backend/care/samplePictures'
 import { button, call, card, expect, loseAnswer, openRoute, shown, test } from './app'
-import { choose, doubleTap, logIn, phonePhoto } from './hands'
+import { choose, doubleTap, logIn, phonePhoto, sleepOver } from './hands'
 
 /** A field of a form, by what it says while nothing is chosen. */
 const field = (page: Page, text: string) => shown(page).locator('button', { hasText: text })
@@ -299,14 +299,34 @@ test.describe('a consultant', () => {
     await button(page, '确认').tap()
     await expect(card(page, '钮玉珍')).toHaveCount(0)
 
-    // handed over to a colleague while the user corrects the customer
+    // corrected and handed over by a colleague while the user adds a remark
     const given = await call<{ rows: object[] }>(page, '/crm/crmCustomer/myCustomers', { custName: '凌翠娥' })
     await card(page, '凌翠娥').getByRole('button', { name: '编辑' }).tap()
     await shown(page).getByPlaceholder('请输入备注').fill('周末在家')
-    await call(page, '/crm/crmCustomer/edit', { ...given.rows[0], followerId: '2101' })
+    const corrected = { ...given.rows[0], followerId: '2101', phone: '13911112222' }
+    await call(page, '/crm/crmCustomer/edit', corrected)
+    const saved = page.waitForRequest('**/crmCustomer/edit')
     await button(page, '提交').tap()
+    expect((await saved).postDataJSON()).toMatchObject({ ...corrected, remark: '周末在家' })
     await expect(page.getByText('操作成功')).toBeVisible()
     await expect(card(page, '凌翠娥')).toHaveCount(0)
+  })
+
+  test('reads the figures of today also where the phone has kept the page overnight', async ({ page }) => {
+    const askedFor = (time: number) =>
+      page.waitForRequest((request) => {
+        if (!request.url().endsWith('/crmCustomer/statisticsByQuery')) return false
+        const { startTime, endTime } = request.postDataJSON() as Record<string, string>
+        return (
+          Date.parse(startTime!) <= time &&
+          time <= Date.parse(endTime!) &&
+          endTime!.startsWith(startTime!.slice(0, 10))
+        )
+      })
+    await field(page, '本月').tap()
+    await Promise.all([askedFor(Date.now()), button(page, '今日').tap()])
+    await page.clock.install({ time: Date.now() })
+    await Promise.all([askedFor(Date.now() + 24 * 3600_000), sleepOver(page)])
   })
 })
 

@@ -21,7 +21,8 @@ const NOT_STORED = '评估已完成，但签名还没有保存。现在离开，
 export function useCompletion(signatures: Ref<string[]>) {
   const page = usePage()
   const workOrderId = given(page.query.workOrderId)
-  const { projectId, custName: nameOrDocumentNum = '' } = page.query
+  const { custName: nameOrDocumentNum = '' } = page.query
+  const projectId = given(page.query.projectId)
   /** Noted on the phone while the evaluation is complete without its signatures: whoever comes back can hand them in. */
   const owed = doubtAbout(`evaluation/${workOrderId}/owedSignatures`)
   const isSignedOut = ref(false)
@@ -29,20 +30,24 @@ export function useCompletion(signatures: Ref<string[]>) {
 
   const isOrder = (row: { workOrderId?: Id }) => sameCode(row.workOrderId, workOrderId)
 
+  const isDoneIn = (projectId: Id) =>
+    listTells(
+      api.evaluateTaskProjectBased.getCustomerList({
+        ...{ projectId, nameOrDocumentNum, type: '2' },
+        ...{ pageNum: 1, pageSize: 100 },
+      }),
+      (rows) => rows.some(isOrder),
+    )
+
   /** It stands among what is done of its project; outside projects it has left what is to be done. */
-  const isComplete = () =>
-    projectId
-      ? listTells(
-          api.evaluateTaskProjectBased.getCustomerList({
-            ...{ projectId, nameOrDocumentNum, type: '2' },
-            ...{ pageNum: 1, pageSize: 100 },
-          }),
-          (rows) => rows.some(isOrder),
-        )
-      : listTells(
-          api.evaluateTaskNoProjectBased.getNotEvaluatedList({ nameOrDocumentNum }),
-          (rows) => !rows.some(isOrder),
-        )
+  async function isComplete() {
+    if (projectId) return isDoneIn(projectId)
+    if (page.query.projectId !== undefined) return undefined // of a project that nobody has named
+    return listTells(
+      api.evaluateTaskNoProjectBased.getNotEvaluatedList({ nameOrDocumentNum }),
+      (rows) => !rows.some(isOrder),
+    )
+  }
 
   async function signOut(): Promise<boolean> {
     const place = await masked('发起签退中', placeToSign)

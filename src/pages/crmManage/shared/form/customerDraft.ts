@@ -1,4 +1,6 @@
 import type { Id } from '@/records/codes'
+import type { CrmCustomer } from '@/records/crm/crmCustomer'
+import { intentionsOf } from '@/records/crm/enums'
 import type { CrmVariant } from '../variant'
 
 /** What is typed of a customer. Region, store and staff are chosen together. */
@@ -23,6 +25,18 @@ export const newDraft = (type: Id = ''): CustomerDraft => ({
   address: '',
   remark: '',
   intention: [],
+})
+
+/** What a record says, to be corrected. */
+export const draftOf = (customer: CrmCustomer): CustomerDraft => ({
+  type: customer.type,
+  custName: customer.custName,
+  documentNum: customer.documentNum ?? '',
+  phone: customer.phone ?? '',
+  finalDisabilityGrade: customer.finalDisabilityGrade ?? '',
+  address: customer.address ?? '',
+  remark: customer.remark ?? '',
+  intention: intentionsOf(customer.intentionBusiness),
 })
 
 /** What the service takes of it; the general variant knows neither grades nor intentions. */
