@@ -11,8 +11,6 @@ export interface Customer extends Person {
   home?: Point
   /** Nobody has confirmed the recorded position yet: the staff is asked to. */
   unconfirmed?: boolean
-  /** Where the staff stood when asked. */
-  askedAt?: Point
   /** Minutes that the last visit before this one leaves too short. */
   tooSoon?: number
   /** Visits that the benefit grants, and visits planned, a month. */

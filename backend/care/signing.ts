@@ -1,6 +1,6 @@
 import { dateOf, fail, missing, ok, timeText, type Area, type World } from '../core.ts'
 import { fileStore } from '../files.ts'
-import { distance, places, readPoint, type Point } from '../map.ts'
+import { distance, places, readPoint } from '../map.ts'
 import { photoGroups, thisMonth, type Caseload, type Customer, type Order } from './caseload.ts'
 import { careHandlers, readText } from './data.ts'
 import { isLong } from './services.ts'
@@ -46,10 +46,7 @@ function positionRefusal(world: World, customer: Customer, position: unknown, si
   known.seen(point)
   const metres = distance(point, customer.home ?? known.pointOf(customer.spot))
   if (metres <= REACH) return undefined
-  if (signsIn && customer.unconfirmed) {
-    customer.askedAt = point
-    return fail('检测到当前用户的位置和系统位置不一致，是否需要核定位置？')
-  }
+  if (signsIn && customer.unconfirmed) return fail('检测到当前用户的位置和系统位置不一致，是否需要核定位置？')
   return fail(`当前位置距离客户住址约${(metres / 1000).toFixed(1)}公里，超出500米`)
 }
 
@@ -62,13 +59,6 @@ function signIn(order: Order) {
 function signOut(order: Order) {
   Object.assign(order, { implStatus: 3, careOrderStatus: '2', auditStatus: '0', signOutTime: timeText() })
   return ok()
-}
-
-/** Some pages send the phone's own fix, which can lie some hundred metres beside the map's. */
-const PHONE_OFFSET = 1000
-
-function correctedHome(point: Point, askedAt?: Point): Point {
-  return askedAt && distance(point, askedAt) < PHONE_OFFSET ? askedAt : point
 }
 
 interface Check {
@@ -153,7 +143,7 @@ export const signing: Area = (world) => {
         const point = readPoint(lnglat)
         if (!point) return fail('位置无效，无法修改地址')
         const customer = work.customerOf(order)
-        customer.home = correctedHome(point, customer.askedAt)
+        customer.home = point
         customer.unconfirmed = false
         return ok()
       },

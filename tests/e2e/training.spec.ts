@@ -52,6 +52,20 @@ test('a visit that another phone has signed out keeps its record, and the traine
   await expect(page.getByText('该工单之前已签退，以当时提交的内容为准')).toBeVisible()
 })
 
+test("a customer's position is corrected to the one that was checked, and holds for the next try", async ({
+  page,
+}) => {
+  const check = page.waitForRequest('**/training/checkPosition')
+  const correction = page.waitForRequest('**/updateLnglatAndAddressFlag')
+  await openOlderList(page)
+  await execute(visitOf(page, '赵国强'))
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(page.getByText('修改位置成功！')).toBeVisible()
+  expect((await correction).postDataJSON().lnglat).toBe((await check).postDataJSON().signInLnglat)
+  await execute(visitOf(page, '赵国强'))
+  await expect(page.locator(door)).toBeVisible()
+})
+
 test('a door plate proves a visit, with the position that was found for this visit alone', async ({
   page,
   context,

@@ -7,6 +7,7 @@ import { BOOKED, SIGNED_IN } from '@/records/care/careOrder'
 import type { VisitRow } from '@/records/care/careService'
 import { sameCode, type Id } from '@/records/codes'
 import { readTrainingSignIn } from '@/records/signAnswers'
+import { wgs84togcj02 } from '@/utils/coordinates'
 import { RequestFailure } from '@/utils/request'
 import { hasReached } from '@/flows/care/hasReached'
 import type { Place } from './locate'
@@ -72,7 +73,8 @@ async function correctPosition(page: Page, message: string, careOrderId: Id): Pr
   while (await page.ask({ message, confirm: '确定', cancel: '取消', warn: true })) {
     const answer = await masked('修改位置中', async () => {
       const { longitude, latitude } = await getFix({ timeout: 10_000, precise: true })
-      return api.common.changeAddr({ lnglat: `${longitude},${latitude}`, careOrderId })
+      // as the map has it, like every position check: the phone's own lies half a kilometre beside it
+      return api.common.changeAddr({ lnglat: wgs84togcj02(longitude, latitude).join(','), careOrderId })
     }).catch((error) => {
       if (!(error instanceof RequestFailure)) return notice('手机没有找到当前位置') // the question comes up again after it
     })
