@@ -20,8 +20,9 @@ const MONTH = { dateType: 2 }
 /** The home shows the first ones of what is urgent. */
 const URGENT = 3
 
+/** Who was to be asked before is asked today. */
 const daysUntil = (time: string) =>
-  Math.round((new Date(time.slice(0, 10)).getTime() - new Date(dayText()).getTime()) / 86_400_000)
+  Math.max(0, Math.round((Date.parse(time.slice(0, 10)) - Date.parse(dayText())) / 86_400_000))
 
 const sum = (rows: AssistiveCustomerRow[], field: 'astEnjoyAmount' | 'surplusAmount') =>
   rows.reduce((all, row) => all + row[field], 0)
