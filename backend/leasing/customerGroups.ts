@@ -1,7 +1,7 @@
 import type { AssistiveCustomerRow } from '../../src/records/leasing/customerRow.ts'
 import { daysSince, dayText } from '../core.ts'
 import type { Book } from './events.ts'
-import { customerRow, PURCHASE_DAYS } from './customerViews.ts'
+import { customerRow, hasLeft, PURCHASE_DAYS } from './customerViews.ts'
 
 /** A lease is near its end so many days before it. */
 const WARNING_DAYS = 60
@@ -15,13 +15,16 @@ export const isConfiguredThisMonth = ({ signOutTime }: AssistiveCustomerRow) =>
 /** Where a customer stands: the sales person's lists, and the figures that lead to them. */
 export const GROUPS = {
   all: () => true,
+  /** May still buy, and be asked. */
+  present: ({ reportType }) => !hasLeft(reportType),
   boughtLastMonth: (one) => Boolean(one.lastMonthConfiguredAssistiveList?.length),
-  interrupted: (one) => Boolean(one.interruptedPurchaseAssistiveList?.length),
+  interrupted: (one) => !hasLeft(one.reportType) && Boolean(one.interruptedPurchaseAssistiveList?.length),
   /** Has devices, and nothing was configured this month. */
-  pending: (one) => Boolean(one.signOutTime) && !isConfiguredThisMonth(one),
+  pending: (one) => Boolean(one.signOutTime) && !hasLeft(one.reportType) && !isConfiguredThisMonth(one),
   /** Buys nothing, or nothing any more. */
   toBeWon: (one) => !one.reportType && (one.lastDeliveryTime ?? Infinity) > PURCHASE_DAYS,
-  dueForVisit: (one) => Boolean(one.nextFollowUpTime) && -daysSince(one.nextFollowUpTime!) <= VISIT_DAYS,
+  dueForVisit: ({ reportType, nextFollowUpTime }) =>
+    Boolean(nextFollowUpTime) && !hasLeft(reportType) && -daysSince(nextFollowUpTime!) <= VISIT_DAYS,
   leaseEnding: (one) => one.expirationTime !== undefined && one.expirationTime <= WARNING_DAYS,
 } satisfies Record<string, (row: AssistiveCustomerRow) => boolean>
 

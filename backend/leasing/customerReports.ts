@@ -1,6 +1,6 @@
 import { fail, ok, timeText, type Area } from '../core.ts'
 import { fileIdOf, fileStore } from '../files.ts'
-import { customerRow } from './customerViews.ts'
+import { customerRow, hasLeft } from './customerViews.ts'
 import { leasingHandlers } from './handlers.ts'
 import type { Customer, Refusal } from './tables.ts'
 import { executedOrders, isOpen } from './visits.ts'
@@ -29,8 +29,6 @@ interface Explanation {
 
 /** Discharge, return home and cancellation end a state; the other reports begin one. */
 const ENDS = ['1', '2', '9']
-/** After these the customer gets nothing more: what is leased comes back first. */
-const LAST = ['5', '6', '7', '11']
 
 const [REFUSED, DELETES_ORDERS] = [500001001, 500001002]
 
@@ -62,7 +60,8 @@ export const customerReports: Area = (world) => {
       const orders = ENDS.includes(type) ? [] : openOrders(customer)
       if (orders.some(({ implStatus }) => Number(implStatus) > 0))
         return fail('该客户有正在执行的工单，请完成后再上报', REFUSED)
-      if (LAST.includes(type) && book.leasedTo(custId).length)
+      // what is leased comes back first
+      if (hasLeft(type) && book.leasedTo(custId).length)
         return fail('该客户还有租赁中的辅具，请先回收', REFUSED)
       if (orders.length)
         return fail(

@@ -13,6 +13,10 @@ const DUE_DAYS = 30
 /** What is bought month by month counts as interrupted after so many days. */
 export const PURCHASE_DAYS = 31
 
+/** After these reports a customer gets nothing more. */
+const LAST = ['5', '6', '7', '11']
+export const hasLeft = (reportType: unknown) => LAST.includes(String(reportType))
+
 const fullDaysSince = (time: string) => Math.max(0, Math.floor(daysSince(time)))
 const daysUntil = (time: string) => Math.ceil(-daysSince(time))
 

@@ -25,7 +25,7 @@ const oneTimeProducts = (adaptation: WorkOrder | undefined, configurations: Work
 
 /** Customers who may buy such a product, for the first time or again. */
 export const oneTimeBuyers = (book: Book, onlyAgain = false) =>
-  customersOf(book, 'all')
+  customersOf(book, 'present')
     .map((row) => ({
       ...row,
       oneTimeAssistiveConfigSituationList: oneTimeProducts(

@@ -2,7 +2,7 @@ import { at, dayText, digits, type World } from '../core.ts'
 import { adaptersOf } from '../leasing/adapters.ts'
 import { leasingBook } from '../leasing/book.ts'
 import type { Book } from '../leasing/events.ts'
-import { customerRow } from '../leasing/customerViews.ts'
+import { customerRow, hasLeft } from '../leasing/customerViews.ts'
 import { priceOf } from '../leasing/points.ts'
 import { categories, product } from '../leasing/products.ts'
 import { GRADES } from '../leasing/sampleCustomers.ts'
@@ -79,7 +79,7 @@ function fromBook(book: Book, customer: Customer): Person {
     store: stores[0]!,
     staff: { id: String(info.aptamerUserId), name: '陈立' },
     since: medicalPushTime.slice(0, 10),
-    ...(ENDS.includes(reportType) ? { stopped: event } : reportType && { away: event }),
+    ...(hasLeft(reportType) ? { stopped: event } : reportType && { away: event }),
     yuan: info.astEnjoyAmount,
     left: info.surplusAmount,
     sales,

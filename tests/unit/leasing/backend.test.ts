@@ -201,6 +201,19 @@ test('the home menu tells how much a driver still has to bring somewhere', async
   expect(await toDo()).toBe(before - 1)
 })
 
+test('the home shows the first customers of its lists, and nobody has to call who has died', async () => {
+  const home = (await post('/adapt/spsHomePage')).data
+  const names = (rows: { custName: string }[]) => rows.map(({ custName }) => custName)
+  for (const [list, shown] of [
+    ['listFollowUp', home.followUpList],
+    ['leaseTermWarning', home.leaseTermList],
+  ]) {
+    const { rows } = await post(`/adapt/${list}`, { pageNum: 1, pageSize: 50 })
+    expect(names(rows.slice(0, 3))).toEqual(names(shown))
+    expect(names(rows)).not.toContain('戚宝生')
+  }
+})
+
 test('a label is drawn and looked up', async () => {
   const { nuiqueCode } = book.units[0]!
   const label = await answer(new Request(`http://phone/api/assistive/label/${nuiqueCode}`))
