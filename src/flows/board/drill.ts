@@ -107,5 +107,15 @@ export function useDrill<Scope, Row>(
 
   void chart.load()
   if (!table.waits) void figures.load()
-  return { chosen, shown, chart, figures, set, choose, renew: () => renew(figures) }
+  return {
+    chosen,
+    shown,
+    chart,
+    figures,
+    set,
+    choose,
+    renew: () => renew(figures),
+    /** What shows is older than today. */
+    renewAll: () => renew(...[chart, figures].filter(({ stale }) => !stale)),
+  }
 }

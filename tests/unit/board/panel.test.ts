@@ -1,10 +1,12 @@
 import { reactive } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { useDrill } from '@/flows/board/drill'
+import { onOtherDay } from '@/flows/onOtherDay'
 import { outdate, part, usePanel, type Part } from '@/flows/usePanel'
 import type { LoginRecord } from '@/records/loginRecord'
 import { $storage } from '@/platform/storage'
 import { startSession } from '@/utils/session'
+import { inPage } from '../inPage'
 
 type Shown = { month: string; total: number }
 
@@ -97,4 +99,20 @@ test('a choice in a field of the page itself marks the figures of the earlier on
   await vi.waitUntil(() => !figures.busy)
   expect(shown.totals).toEqual({ count: 7 })
   expect(figures.stale).toBe(true)
+})
+
+test('figures that were left open overnight come anew, once a day', () => {
+  vi.setSystemTime('2027-01-31T20:00:00')
+  const load = vi.fn()
+  const { page, leave } = inPage(() => onOtherDay(load))
+  const shownAt = (time: string) => {
+    vi.setSystemTime(time)
+    page.hooks.show.forEach((hook) => hook())
+    return load.mock.calls.length
+  }
+  expect(['2027-01-31T23:59:00', '2027-02-01T08:00:00', '2027-02-01T09:00:00'].map(shownAt)).toEqual([
+    0, 1, 1,
+  ])
+  vi.useRealTimers()
+  leave()
 })
