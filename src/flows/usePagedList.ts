@@ -3,6 +3,7 @@ import type { Calm } from '@/platform/calm'
 import { notice } from '@/platform/feedback'
 import { isEnded, tellFault, type ApiResult } from '@/utils/request'
 import { afterLogin } from './afterLogin'
+import { onOtherDay } from './onOtherDay'
 import { afterSteps } from './steps/afterSteps'
 
 export interface PagedRows<Row> {
@@ -40,7 +41,7 @@ function keepSame<Row>(before: Row[], after: Row[]): Row[] {
 /**
  * Rows that arrive page by page, typed by their endpoint. One page loads at a time, a failed page is not skipped, and
  * answers to what was asked before the last `reset` (another tab, filter or day) are dropped. After a step that the user
- * has sent, here or on a page above, what shows comes anew.
+ * has sent, here or on a page above, what shows comes anew, and so does what was left open overnight.
  *
  *   const list = usePagedList({
  *     search: () => ({ careCustName: careCustName.value }),
@@ -153,7 +154,9 @@ export function usePagedList<Data, Row = RowOf<Data>, Search = undefined>({
     queueMicrotask(() => (refreshed = undefined))
     return refreshed
   }
-  afterSteps(() => round && refresh())
+  const renew = () => round && refresh()
+  afterSteps(renew)
+  onOtherDay(renew)
 
   async function next() {
     if (round && !list.loading && (!list.finished || outdated)) await load(round)
