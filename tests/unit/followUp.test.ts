@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { clusterMarkers, createSVGIcon, pointsOf } from '@/records/followUp/markerCluster'
+import { scoreFault } from '@/records/followUp/kpiScore'
 import { isPassed, nextPage, pageOfTask } from '@/records/followUp/taskFollow'
 
 const ZOOM = 14
@@ -71,3 +72,15 @@ test('a score beats the mark as a number', () => {
   expect(isPassed({ taskFollowId: 1, status: '21', actualScore: 80, targetScore: 80 })).toBe(false)
   expect(isPassed({ taskFollowId: 1, status: '21', actualScore: '100', targetScore: '80' })).toBe(true)
 })
+
+test.each([
+  [' ', 10, '请为手卫生打分'],
+  ['10', 10, undefined],
+  ['11', 10, '手卫生的分数必须是0-10之间的数字'],
+  ['-1', 10, '手卫生的分数必须是0-10之间的数字'],
+  ['7.0', 10, undefined],
+  ['7.5', 10, '手卫生的分数必须是整数'],
+  ['7', undefined, undefined],
+])('"%s" points of %s', (actualScore, score, fault) =>
+  expect(scoreFault({ taskFollowKpiResultId: 1, kpiName: '手卫生', score, actualScore })).toBe(fault),
+)

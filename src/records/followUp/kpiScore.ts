@@ -1,11 +1,15 @@
 import type { TaskFollowKpiResult } from './taskFollow'
 
-/** Why an item's points do not do. */
-export function scoreFault({ kpiName, score, actualScore }: TaskFollowKpiResult): string | undefined {
+/** Why an item's points do not do. Not every item names the most that it can get. */
+export function scoreFault({
+  kpiName,
+  score,
+  actualScore,
+}: Omit<TaskFollowKpiResult, 'score'> & { score?: number }): string | undefined {
   const typed = String(actualScore ?? '').trim()
   const points = Number(typed)
   if (!typed) return `请为${kpiName}打分`
-  if (!(points >= 0 && points <= Number(score))) return `${kpiName}的分数必须是0-${score}之间的数字`
+  if (!(points >= 0) || points > Number(score)) return `${kpiName}的分数必须是0-${score}之间的数字`
   return Number.isInteger(points) ? undefined : `${kpiName}的分数必须是整数`
 }
 
