@@ -122,3 +122,15 @@ test('a follow-up that is signed in leads on, though it cannot be read then or a
   for (const phone of [page, other])
     await expect(shown(phone).getByPlaceholder('请输入分数').first()).toBeVisible()
 })
+
+test('the map can be left while it still zooms', async ({ page }) => {
+  await openRoute(page, '/pages/workBench/taskFollowUp/addNewFollowUpList')
+  await page.getByRole('button', { name: '12个点位' }).waitFor()
+  await page.evaluate(async () => {
+    document.querySelector<HTMLElement>('[aria-label="放大"]')!.click()
+    await new Promise((resolve) => setTimeout(resolve, 100))
+    document.querySelectorAll<HTMLElement>('.modes button')[1]!.click()
+  })
+  await expect(shown(page).getByRole('button', { name: '跟单' }).first()).toBeVisible()
+  await page.waitForTimeout(500)
+})

@@ -39,6 +39,10 @@ export function openMap(element: HTMLElement, { centre, zoom }: MapRegion, heard
   view.on('dragstart', heard.drag)
   view.on('moveend', () => heard.region({ zoom: view.getZoom(), centre: pointOf(view.getCenter()) }))
 
+  let isZooming = false
+  view.on('zoomanim', () => (isZooming = true))
+  view.on('zoomend', () => (isZooming = false))
+
   const resized = new ResizeObserver(() => view.invalidateSize({ animate: false }))
   resized.observe(element)
 
@@ -47,7 +51,9 @@ export function openMap(element: HTMLElement, { centre, zoom }: MapRegion, heard
     show,
     close() {
       resized.disconnect()
-      view.remove()
+      // the library ends a zoom by itself, and fails when the map has gone by then
+      if (isZooming) view.once('moveend', () => setTimeout(() => view.remove()))
+      else view.remove()
     },
   }
 }

@@ -2,7 +2,7 @@ import type { TaskFollowKpiResult } from './taskFollow'
 
 /** Why an item's points do not do. Not every item names the most that it can get. */
 export function scoreFault({
-  kpiName,
+  kpiName = '',
   score,
   actualScore,
 }: Omit<TaskFollowKpiResult, 'score'> & { score?: number }): string | undefined {
