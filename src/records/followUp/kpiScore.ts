@@ -9,7 +9,7 @@ export function scoreFault({
   const typed = String(actualScore ?? '').trim()
   const points = Number(typed)
   if (!typed) return `请为${kpiName}打分`
-  if (!(points >= 0) || points > Number(score)) return `${kpiName}的分数必须是0-${score}之间的数字`
+  if (!(points >= 0) || points > Number(score)) return `${kpiName}的分数必须是0-${score ?? ''}之间的数字`
   return Number.isInteger(points) ? undefined : `${kpiName}的分数必须是整数`
 }
 
