@@ -1,5 +1,5 @@
 import { ref, shallowRef } from 'vue'
-import { mask } from '@/platform/feedback'
+import { mask, masked } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import type { ApiResult } from '@/utils/request'
 import { accepted } from './accepted'
@@ -19,7 +19,15 @@ export function useRecord<T>(
   page.onHide(() => endSign())
   let newest = 0
 
-  async function load() {
+  /** Under way. */
+  let coming: Promise<void> | undefined
+
+  function load() {
+    const own: Promise<void> = ask().finally(() => coming === own && (coming = undefined))
+    return (coming = own)
+  }
+
+  async function ask() {
     const asked = ++newest
     failed.value = false
     endSign()
@@ -33,7 +41,16 @@ export function useRecord<T>(
     loaded?.(answer.data)
   }
 
+  /**
+   * The record for a decision: one that is on its way is waited for, one that did not come is asked for again. Undefined
+   * when there is none.
+   */
+  async function upToDate(): Promise<T | undefined> {
+    if (coming || failed.value) await masked('加载中', () => coming ?? load())
+    return coming ? upToDate() : failed.value ? undefined : record.value
+  }
+
   if (eachShow) page.onShow(load)
   else void load()
-  return { record, failed, load }
+  return { record, failed, load, upToDate }
 }

@@ -119,10 +119,12 @@ test('a task outside projects is signed in to, photographed, and handed over to 
   const photo = await phonePhoto(page)
   await choose(page, () => shown(page).getByRole('button', { name: '添加照片' }).first().tap(), photo)
   await expect(shown(page).getByText('上传中')).toBeHidden()
+  await page.route('**/customValuationHomePage', (route) => route.abort(), { times: 1 })
   await button(page, '返回').tap()
-  await expect(button(page, '上传照片 已完成')).toBeVisible()
-  await button(page, '信息提供者签字').tap()
+  await expect(page.getByText('网络异常')).toBeVisible()
+  await button(page, '信息提供者签字').tap() // which asks first how far the steps are by now
   await expect(page.getByText('请先完成所有的评估信息填写！')).toBeVisible()
+  await expect(button(page, '上传照片 已完成')).toBeVisible()
   await button(page, '返回').tap()
 
   await card(page, '卫长生').getByRole('button', { name: '任务移交' }).tap()

@@ -37,3 +37,7 @@ export const isPrinted = ({ isPrint }: EvaluationTile) => Number(isPrint) === 1
 /** The basics have a form of their own unless the template is one of type 20, which the service writes as a number. */
 export const isClassA = ({ templateName, parentTemplateType }: EvaluationTile) =>
   templateName === BASICS && parentTemplateType !== 20
+
+/** The same step in a grid that has been loaded again. */
+export const sameTile = (one: EvaluationTile) => (other: EvaluationTile) =>
+  one.templateName === other.templateName && one.templateId === other.templateId
