@@ -80,6 +80,14 @@ describe('the groups of customers', () => {
     expect(asked('listDisabilityGrade')[0]!.body).toEqual({ zoneId: '31' })
   })
 
+  test('disability grades that did not come are asked for again by who opens their list', async () => {
+    open(CustomerListPage, { group: longCareGroups.all }, { zoneId: '31' })
+    asked('listDisabilityGrade')[0]!.answer([])
+    await settled()
+    root.querySelector<HTMLElement>('.choice button')!.click()
+    expect(asked('listDisabilityGrade')).toHaveLength(2)
+  })
+
   const times = { appointTime: 'booked', medicalPushTime: 'pushed', lastTime: 'seen' }
   test.each<[keyof typeof longCareGroups, Partial<CareCustomer>, tag: string | undefined, time: string]>([
     ['all', { customerStatus: 2, isNewCustomer: 1 }, '待执行', '预约时间：booked'],
