@@ -13,8 +13,10 @@ import { usePage } from '@/platform/pages'
 export function useSubmitLock() {
   const page = usePage()
   const busy = ref(false)
+  let ledOn = false
   watch(page.isTop, (top) => {
     if (!top) busy.value = false
+    else if (ledOn) page.setDone(false) // whoever comes back from the next page can enter more
   })
 
   async function run(action: () => Promise<boolean | void>) {
@@ -25,7 +27,8 @@ export function useSubmitLock() {
       done = await action()
     } finally {
       if (!done) busy.value = false
-      page.setDone(Boolean(done))
+      ledOn = Boolean(done)
+      page.setDone(ledOn)
     }
   }
 

@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { createApp } from 'vue'
+import { createApp, nextTick } from 'vue'
 import { useRecord } from '@/flows/useRecord'
+import { useSubmitLock } from '@/flows/useSubmitLock'
 import { mask } from '@/platform/feedback'
 import { toUrl, usePage } from '@/platform/pages'
-import { leave, pageKey, questions } from '@/platform/pages/page'
+import { leave, lossOf, pageKey, questions } from '@/platform/pages/page'
 import { back, handBack, installStack, NoSuchPage, open, stack, topPage } from '@/platform/pages/stack'
 import { readJson, readUrl } from '@/platform/query'
 import type { Route } from '@/routes'
@@ -105,6 +106,17 @@ test('whoever goes back is asked first while there is something to lose', async 
   await open('/b')
   await leave(topPage()!, () => back())
   expect(routes()).toEqual(['a'])
+})
+
+test('whoever comes back from where a submission has led can enter more, and is asked again', async () => {
+  const { result: submission, page } = inPage(() => {
+    usePage().onLeave(() => '照片没有上传')
+    return useSubmitLock()
+  })
+  await submission.run(() => open('/b'))
+  await back()
+  await nextTick()
+  expect(lossOf(page)).toBe('照片没有上传')
 })
 
 test('the back key confirms a statement, so that what it leads to comes', async () => {
