@@ -1,5 +1,5 @@
-/** The older list of nursing visits: what can be deleted, and what has to be finished first. */
-import { call, expect, openRoute, test } from './app'
+/** The older lists of visits: what can be deleted, what has to be finished first, and for whom a visit is booked. */
+import { button, call, expect, openRoute, shown, test } from './app'
 
 test('a booked visit is deleted; one that has begun comes first and stays', async ({ page }) => {
   await openRoute(page, '/pages/longCareDropIn/careDropIn/careDropIn')
@@ -31,4 +31,19 @@ test('a booked visit is deleted; one that has begun comes first and stays', asyn
   await remove('陈桂芳')
   await expect(page.getByText('该工单已签到，不能删除')).toBeVisible()
   await expect(list.getByText('是否确认删除该工单？！')).toBeVisible()
+})
+
+test.describe('a trainer', () => {
+  test.use({ account: '13800000002' })
+
+  test('books in the own name, though a bad line keeps back who that is', async ({ page }) => {
+    await page.route('**/center/getInfo', (route) => route.abort())
+    await openRoute(page, '/pages/homeVisit/trainDropIn/trainDropIn')
+    await button(page, '预约登记').first().tap()
+    await shown(page).getByText('预约登记时间').tap()
+    await button(page, '确定').tap()
+    const sent = page.waitForRequest('**/training/appointmentTrain')
+    await button(page, '确认').tap()
+    expect((await sent).postDataJSON()).toMatchObject({ performerUserId: '1002', performerUserName: '何静' })
+  })
 })
