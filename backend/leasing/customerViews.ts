@@ -17,7 +17,8 @@ export const PURCHASE_DAYS = 31
 const LAST = ['5', '6', '7', '11']
 export const hasLeft = (reportType: unknown) => LAST.includes(String(reportType))
 
-const fullDaysSince = (time: string) => Math.max(0, Math.floor(daysSince(time)))
+/** By the calendar, as people count. */
+const fullDaysSince = (time: string) => Math.max(0, Math.floor(daysSince(`${time.slice(0, 10)} 00:00:00`)))
 const daysUntil = (time: string) => Math.ceil(-daysSince(time))
 
 const nameDevices = (ids: string[], adapted: string[] = ids) =>

@@ -14,7 +14,11 @@ const FIGURES: Record<
   string,
   { when: (one: Person) => string | undefined; counts: Record<string, string[]> }
 > = {
-  1: { when: ({ since }) => `${since} 09:00:00`, counts: { num: [], effectiveNum: [''], giveUpNum: ['6'] } },
+  1: {
+    when: ({ since }) => `${since} 09:00:00`,
+    // who is only away for a while is still a customer
+    counts: { num: [], effectiveNum: ['', '3', '4', '8', '10'], giveUpNum: ['6'] },
+  },
   2: { when: ({ stopped }) => stopped?.time, counts: { num: [] } },
   3: {
     when: (one) => (isServed(one) && one.remainingDays < 0 ? `${one.since} 09:00:00` : undefined),
