@@ -67,8 +67,27 @@ const materialOrders = (world: World) => {
   })
 }
 
+/** One record for several returns. */
+const together = (batch: Order[]) => ({
+  ...batch[0]!,
+  workOrderIdList: batch.map(({ workOrderId }) => workOrderId),
+  saleOrderIdList: batch.flatMap(({ saleOrderIdList }) => saleOrderIdList ?? []),
+  products: batch.flatMap(({ products }) => products),
+})
+
+/** Returns that were picked up together are one order from then on, on the lists and in their figures. */
+function inBatches(orders: Order[]) {
+  const batches = new Map<string, Order[]>()
+  for (const order of orders) {
+    const { type, storeId, pickTime, workOrderId } = order
+    const key = type === RETURN && pickTime ? `${storeId}${pickTime}` : workOrderId
+    batches.set(key, [...(batches.get(key) ?? []), order])
+  }
+  return [...batches.values()].map(together)
+}
+
 export const openMaterials = (world: World) =>
-  world.use(materialOrders).filter(({ status }) => status !== FINISHED)
+  inBatches(world.use(materialOrders).filter(({ status }) => status !== FINISHED))
 
 /** A sheet of paper, photographed. */
 export const paperPhoto = () =>
@@ -106,14 +125,6 @@ export const materials: Area = (world) => {
   const named = ({ workOrderId, workOrderIdList = [workOrderId!] }: Step) =>
     orders.filter((order) => workOrderIdList.includes(order.workOrderId))
 
-  /** Returns that were picked up together are one order from then on. */
-  const together = (batch: Order[]) => ({
-    ...batch[0]!,
-    workOrderIdList: batch.map(({ workOrderId }) => workOrderId),
-    saleOrderIdList: batch.flatMap(({ saleOrderIdList }) => saleOrderIdList ?? []),
-    products: batch.flatMap(({ products }) => products),
-  })
-
   /** Every order of a batch moves, or none. */
   const move =
     (from: string, to: string, time: 'pickTime' | 'completeTime', late: string, { unsigned = false } = {}) =>
@@ -131,18 +142,11 @@ export const materials: Area = (world) => {
   const TAKEN = '该订单已取货，请勿重复提交'
   const complete = move(UNDER_WAY, FINISHED, 'completeTime', '该订单未取货或已送达')
 
-  const count = (type: string, status: string) => orders.filter(matches({ type, status })).length
+  const count = (type: string, status: string) => inBatches(orders.filter(matches({ type, status }))).length
 
   return {
     'POST /material/materialWorkOrder/diverOrder': ({ body }) => ok(listed(body)),
-    'POST /material/materialWorkOrder/diverReturnOrder': ({ body }) => {
-      const batches = new Map<string, Order[]>()
-      for (const order of listed(body)) {
-        const key = `${order.storeId}${order.pickTime}`
-        batches.set(key, [...(batches.get(key) ?? []), order])
-      }
-      return ok([...batches.values()].map(together))
-    },
+    'POST /material/materialWorkOrder/diverReturnOrder': ({ body }) => ok(inBatches(listed(body))),
     'POST /material/materialWorkOrder/diverOrderCount': () =>
       ok({
         sendPendingPickupCount: count(DELIVERY, WAITING),
