@@ -108,6 +108,7 @@ test('whoever comes back from the work at another centre finds what waits there'
   await expect(shown(page).getByRole('article').first()).toContainText('静安消洗中心')
   await select(page, '消洗中心:', '长宁消洗中心（约2.6公里外）')
   await button(page, '扫码消毒').tap()
+  await expect(shown(page).getByText('请上传消毒过程的图片')).toBeVisible()
   await button(page, '返回').tap()
   await expect(shown(page).getByRole('article').first()).toContainText('长宁消洗中心')
 })
