@@ -1,5 +1,5 @@
 /** A consultant's follow-ups: by phone with the call's recording, at the customer's home, and what comes of them. */
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { recording } from '../../backend/care/samplePictures'
 import { button, call, card, expect, loseAnswer, openRoute, shown, test } from './app'
 import { choose, doubleTap, logIn, phonePhoto, sleepOver } from './hands'
@@ -260,10 +260,15 @@ test.describe('a consultant', () => {
     await shown(page).getByPlaceholder('请输入联系电话').fill('021-55661234')
     await field(page, '请选择所属区域').tap()
     for (const area of ['上海市', '市辖区', '静安区']) await button(page, area).tap()
-    await pick(page, '请选择门店', '静安康宁站')
     await shown(page).getByText('辅具业务').tap()
+    const isSlow = async (route: Route) => {
+      await new Promise((resolve) => setTimeout(resolve, 1500))
+      return route.fallback()
+    }
+    await page.route('**/queryUserListByStoreIds', isSlow)
+    await pick(page, '请选择门店', '静安康宁站')
     await page.route('**/crmCustomer/add', loseAnswer)
-    await button(page, '提交').tap()
+    await button(page, /^(推荐|提交)$/).tap() // not before it is known who can follow up
     await expect(page.getByText('添加成功')).toBeVisible()
     await expect(card(page, '钮玉珍')).toHaveCount(1)
     await expect(card(page, '钮玉珍')).toContainText('意向业务：辅具业务')
