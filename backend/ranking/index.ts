@@ -1,5 +1,6 @@
 import {
   RANK_FIGURES,
+  repeatedIn,
   type BusinessType,
   type SysCompany,
   type SysDeptExt,
@@ -57,6 +58,8 @@ export const ranking: Area = (world) => {
         return fail('公司数据不完整')
       const deleted = sysDeptExts.find((row) => !isKnown(row))
       if (deleted) return fail(`${deleted.companyName}已从公司列表中删除，请移除或重新选择`)
+      const twice = repeatedIn(sysDeptExts)
+      if (twice) return fail(`${twice.companyName}重复填写`)
       book.enter(store.storeId, time, sysDeptExts)
       return ok()
     }),

@@ -37,6 +37,12 @@ test('competitors are named on a weak line, entered, copied from the month befor
   await shown(page).getByText('长乐护理').tap()
 
   await shown(page).getByPlaceholder('请输入长护有效客户（护理上门）数量').last().fill('500')
+  await shown(page).getByText('添加数据').tap()
+  await shown(page).getByText('请选择公司名称').tap()
+  await shown(page).locator('.choice', { hasText: '长乐护理' }).tap()
+  await button('提交').tap()
+  await expect(page.getByText('长乐护理填写了两次，请移除一项')).toBeVisible()
+  await button('移除').last().tap()
   // another month would take this along
   await shown(page).getByRole('button', { name: store }).tap()
   await shown(page).getByRole('dialog').getByText('静安康宁站', { exact: true }).tap()

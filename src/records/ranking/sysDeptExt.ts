@@ -38,6 +38,12 @@ export interface SysDeptExt {
 export const OWN_ROW = '10'
 export const COMPETITOR = '20'
 
+/** The second entry of a competitor that has one already: it would rank twice. */
+export function repeatedIn(competitors: SysDeptExt[]): SysDeptExt | undefined {
+  const ids = competitors.map(({ companyId }) => String(companyId))
+  return competitors.find((_, index) => ids.indexOf(ids[index]!) < index)
+}
+
 /** A competitor of a store. */
 export interface SysCompany {
   companyId: Id
