@@ -87,9 +87,12 @@ export const numbersOf = (record: Partial<VitalSigns>) =>
 export const sameVitals = (record: Partial<VitalSigns>, vitals: VitalSigns) =>
   VITAL_FIELDS.every(({ key }) => !isMissing(record[key]) && Number(record[key]) === Number(vitals[key]))
 
-/** What a field for numbers keeps of a typed text: digits and the first point. */
+/** What a field for numbers keeps of a typed text: digits and the first point, which some keyboards write as "," or "。". */
 export function numberText(text: string): string {
-  const [whole, ...rest] = text.replace(/[^\d.]/g, '').split('.')
+  const [whole, ...rest] = text
+    .replace(/[,，。．]/g, '.')
+    .replace(/[^\d.]/g, '')
+    .split('.')
   return rest.length ? `${whole}.${rest.join('')}` : whole!
 }
 
