@@ -1,5 +1,5 @@
 /** Disability evaluations: from a photo of an ID card to the grade, each step once, also when its answer is lost. */
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import type { ValuationCustomer } from '@/records/evaluation/customer'
 import type { PendingTask } from '@/records/evaluation/tasks'
 import { button, call, card, expect, loseAnswer, openPages, shown, test } from './app'
@@ -22,12 +22,21 @@ const ANSWERS = {
   感知觉与沟通能力: ['看得清书报', '听得清', '能表达和理解'],
 }
 
+/** Questions below the first screenful are drawn bit by bit. */
+async function allOf(drawn: Locator) {
+  await drawn.first().waitFor()
+  for (let count = 0; count !== (await drawn.count());) {
+    count = await drawn.count()
+    await drawn.page().waitForTimeout(200)
+  }
+  return drawn.all()
+}
+
 async function answer(page: Page, tile: string, options: string[]) {
   await button(page, tile).tap()
   await expect(button(page, '下一步')).toBeVisible()
   for (const option of options) {
-    await shown(page).getByText(option, { exact: true }).first().waitFor()
-    for (const one of await shown(page).getByText(option, { exact: true }).all()) await one.tap()
+    for (const one of await allOf(shown(page).getByText(option, { exact: true }))) await one.tap()
   }
   if (tile === ABOUT_THE_PERSON) {
     await shown(page).getByRole('button', { name: '请选择' }).tap() // the birthday
