@@ -81,6 +81,7 @@ test.each([
   ['7.0', 10, undefined],
   ['7.5', 10, '手卫生的分数必须是整数'],
   ['7', undefined, undefined],
+  ['7', null, undefined],
 ])('"%s" points of %s', (actualScore, score, fault) =>
   expect(scoreFault({ taskFollowKpiResultId: 1, kpiName: '手卫生', score, actualScore })).toBe(fault),
 )

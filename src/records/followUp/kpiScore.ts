@@ -5,11 +5,12 @@ export function scoreFault({
   kpiName = '',
   score,
   actualScore,
-}: Omit<TaskFollowKpiResult, 'score'> & { score?: number }): string | undefined {
+}: Omit<TaskFollowKpiResult, 'score'> & { score?: number | null }): string | undefined {
   const typed = String(actualScore ?? '').trim()
   const points = Number(typed)
   if (!typed) return `请为${kpiName}打分`
-  if (!(points >= 0) || points > Number(score)) return `${kpiName}的分数必须是0-${score ?? ''}之间的数字`
+  const isTooMuch = score != null && points > Number(score)
+  if (!(points >= 0) || isTooMuch) return `${kpiName}的分数必须是0-${score ?? ''}之间的数字`
   return Number.isInteger(points) ? undefined : `${kpiName}的分数必须是整数`
 }
 
