@@ -261,11 +261,12 @@ test.describe('a consultant', () => {
     await field(page, '请选择所属区域').tap()
     for (const area of ['上海市', '市辖区', '静安区']) await button(page, area).tap()
     await shown(page).getByText('辅具业务').tap()
-    const isSlow = async (route: Route) => {
+    let asked = 0
+    const loseFirst = async (route: Route) => {
       await new Promise((resolve) => setTimeout(resolve, 1500))
-      return route.fallback()
+      return asked++ ? route.fallback() : route.abort()
     }
-    await page.route('**/queryUserListByStoreIds', isSlow)
+    await page.route('**/queryUserListByStoreIds', loseFirst)
     await pick(page, '请选择门店', '静安康宁站')
     await page.route('**/crmCustomer/add', loseAnswer)
     await button(page, /^(推荐|提交)$/).tap() // not before it is known who can follow up

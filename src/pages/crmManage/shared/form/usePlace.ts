@@ -82,7 +82,12 @@ export function usePlace({ orders, roleKeyList }: CrmVariant) {
     level,
     choose: (field: PlaceField, value: Code) => zones.value.choose(indexOf(field), value),
     /** For a list that did not come. */
-    load: (field: PlaceField) => level(field)?.options.length || zones.value.offerAgain(indexOf(field)),
+    async load(field: PlaceField) {
+      const index = indexOf(field)
+      const { levels, offer } = zones.value
+      const parent = levels[index - 1]?.value ?? ''
+      if (!levels[index]?.options.length && (parent || !index)) await offer(index, parent)
+    },
     valueOf,
     nameOf(field: 'zoneId' | 'storeId') {
       const name = field === 'zoneId' ? recorded.zoneName : recorded.storeName
