@@ -82,12 +82,7 @@ export function usePlace({ orders, roleKeyList }: CrmVariant) {
     level,
     choose: (field: PlaceField, value: Code) => zones.value.choose(indexOf(field), value),
     /** For a list that did not come. */
-    async load(field: PlaceField) {
-      const index = indexOf(field)
-      const { levels, offer } = zones.value
-      const parent = levels[index - 1]?.value ?? ''
-      if (!levels[index]?.options.length && (parent || !index)) await offer(index, parent)
-    },
+    load: (field: PlaceField) => level(field)?.options.length || zones.value.offerAgain(indexOf(field)),
     valueOf,
     nameOf(field: 'zoneId' | 'storeId') {
       const name = field === 'zoneId' ? recorded.zoneName : recorded.storeName
