@@ -11,7 +11,7 @@ async function openKit({ page, address }) {
   await page.waitForSelector('.card')
 }
 
-/** A photo of 12 megapixels with about as much detail as a room; the page keeps it as `photo`. */
+/** A photo of 12 megapixels with about as much detail as a room. */
 async function takePhoto(page) {
   const text = await page.evaluate(async () => {
     const noise = new OffscreenCanvas(1008, 756)
@@ -56,7 +56,11 @@ async function stamp(page, photo) {
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), camera.tap()])
   await page.evaluate(() => {
     performance.clearMarks()
-    addEventListener('change', () => performance.mark('chosen'), { capture: true, once: true })
+    const choose = ({ target }) => {
+      performance.mark('chosen')
+      window.photo = target.files[0]
+    }
+    addEventListener('change', choose, { capture: true, once: true })
     let last = performance.now()
     window.longest = 0
     const frame = () => {
@@ -86,8 +90,8 @@ async function photoReady(phone) {
   const photo = await takePhoto(page)
   const [stamped, plain] = [[], []]
   for (let count = 0; count < TRIES; count++) {
-    plain.push(await plainTime(page))
     stamped.push((await stamp(page, photo)).time)
+    plain.push(await plainTime(page)) // of the chosen file: one in memory is read faster
   }
   return (100 * quickest(stamped)) / quickest(plain)
 }
