@@ -8,7 +8,7 @@ import {
   type PhotoSource,
   type StoredPhoto,
 } from '@/records/photoItem'
-import { isEnded, type ApiResult } from '@/utils/request'
+import { isEnded, tellFault, type ApiResult } from '@/utils/request'
 import { hasComeBack, storedToken } from '@/utils/session'
 import { isUnanswered, NO_ANSWER } from '@/utils/upload'
 import { takeStep } from './steps/takeStep'
@@ -53,15 +53,8 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   const doubtful = new Set<string>()
   /** The photo that is on its way, or whose answer was lost: it may have arrived. */
   let open: PhotoItem | undefined
-  /** What the group begins with; photos wait for it. False when no answer came: the next photo asks again. */
-  let begin = async () => true
-
-  function start(ask: () => Promise<unknown>) {
-    let asked: Promise<boolean> | undefined
-    const failed = () => Boolean((asked = undefined))
-    begin = () => (asked ??= ask().then(() => true, failed))
-    return begin()
-  }
+  /** Photos wait until the group has been emptied, or nobody can tell whether it is. */
+  let emptied: Promise<unknown> | undefined
 
   /** Of the files that the back end holds, the one that nobody has seen is the photo whose answer has not come. */
   function findArrived(files: StoredPhoto[]) {
@@ -101,30 +94,22 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     ]
   }
 
-  function load(bizId: Id | undefined, files?: StoredPhoto[]) {
+  async function load(bizId: Id | undefined, files?: StoredPhoto[]) {
     knowsAll &&= sameCode(bizId, group.bizId)
     group.bizId = bizId
     group.unread = false
-    if (files || !bizId || !list) return void show(files ?? [])
-    return start(async () => {
-      group.unread = false
-      const answer = await list(bizId).catch((error) => {
-        group.unread = true
-        throw error
-      })
-      if (answer.code === 200) return show(answer.data ?? [])
-      group.unread = true
-      void notice(answer.msg)
-    })
+    if (files || !bizId || !list) return show(files ?? [])
+    const answer = await list(bizId).catch(tellFault)
+    if (answer?.code === 200) return show(answer.data ?? [])
+    group.unread = true
+    if (answer) void notice(answer.msg)
   }
 
   /** Deletes what an unfinished visit has left in the group, before the first photo is sent. */
   function startEmpty(bizId: Id) {
     Object.assign(group, { bizId, anew: true })
-    return start(async () => {
-      const answer = await clear?.(bizId)
-      knowsAll = !answer || answer.code === 200
-    })
+    emptied = clear?.(bizId).then(({ code }) => (knowsAll = code === 200), tellFault)
+    return emptied
   }
 
   /** Settles whether the last photo has arrived. False while no answer comes, undefined when it is refused. */
@@ -147,7 +132,9 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   }
 
   async function attempt(photo: PhotoItem, file: File) {
-    if (!(await begin()) || (await makeSure()) === false) return fail(photo, REASONS.unanswered)
+    await emptied
+    // who tries again has decided
+    if ((await makeSure()) === false && !photo.reason) return fail(photo, REASONS.unanswered)
     if (isStored(photo)) return
     const { items, most = Infinity } = group
     if (items.filter(isStored).length >= most) return fail(photo, `最多${most}张照片`)
@@ -209,9 +196,9 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   async function removeAt(index: number): Promise<boolean> {
     const photo = group.items[index]
     if (!photo) return false
-    if (isFailed(photo) && photo === open && (await masked('加载中', makeSure)) === false) return false
+    if (isFailed(photo) && photo === open) await masked('加载中', makeSure)
     const send = deletionOf(photo)
-    const deletion = { send: send!, holds: isGone(photo), mayBeDone: () => true, maskText: '加载中' }
+    const deletion = { send: send!, holds: isGone(photo), maskText: '加载中' }
     const outcome = send ? await takeStep(deletion) : 'done'
     if (outcome === 'unknown') doubtful.add(String(photo.bizFileId))
     // what is deleted by its address belongs to nothing yet: left behind, it shows nowhere

@@ -1,5 +1,3 @@
-import { SERVICE_FAULT } from '@/utils/request'
-
 /** What the back end's position check answers when a visit is signed in or out, and what that means. */
 interface SignAnswer {
   code: number
@@ -41,9 +39,6 @@ const SIGN_OUT_REFUSALS = [
 /** The service has faults of its own: only what speaks of a distance says that the user is too far away. */
 export const problemIn = (reason: string): Problem =>
   !reason || /距离|公里|米/.test(reason) ? 'far' : 'unconfirmed'
-
-/** A refusal of what may have been done: a repetition after a lost answer, or a fault of the service itself. */
-export const mayBeDone = ({ msg = '' }: SignAnswer) => msg.startsWith('无法重复') || msg === SERVICE_FAULT
 
 /** Reads an answer by the refusals that another position would not change; screens differ in them. */
 export const signReader =

@@ -6,7 +6,10 @@ const nameFile = (_: string, value: unknown) =>
   value instanceof Blob ? [value.size, (value as Partial<File>).lastModified] : (value ?? undefined)
 
 function textOf(value: unknown): string {
-  if (typeof value === 'string') return value
+  if (typeof value === 'string') {
+    const text = value.replace(/\r\n/g, '\n').trim() // forms with files send their line breaks so
+    return /^\d{1,12}(\.\d+)?$/.test(text) ? String(Number(text)) : text // 12.50 comes back as 12.5
+  }
   return Array.isArray(value) && !value.length ? '' : (JSON.stringify(value, nameFile) ?? '')
 }
 

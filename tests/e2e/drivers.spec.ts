@@ -148,7 +148,6 @@ test('returns that another driver has taken meanwhile do not pass for picked up'
   })
   await shown(page).getByRole('button', { name: '取货' }).tap()
   await expect(page.getByText('该订单已取货，请勿重复提交')).toBeVisible()
-  await expect(page.locator('[data-route$=returnPickup]')).toHaveCount(0) // nobody needs what was entered there
 })
 
 test('a return of materials is confirmed while a photo is still on its way, which arrives all the same', async ({

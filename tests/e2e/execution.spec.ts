@@ -95,7 +95,7 @@ test('a record counts as submitted when its answer is lost on the way', async ({
   await page.getByRole('button', { name: '提交' }).tap()
   await expect(page.getByText('没有勾选任何服务项目，确认提交吗？')).toBeVisible()
   await page.getByRole('button', { name: '确认提交' }).tap()
-  await expect(page.getByText('提交成功')).toBeVisible()
+  await expect(page.getByText('请核对内容')).toBeVisible()
   await expect(page.getByRole('button', { name: '签退' })).toBeVisible()
 })
 
@@ -110,7 +110,7 @@ test('what another phone has submitted does not pass for a record that never arr
     await route.abort()
   })
   await page.getByRole('button', { name: '提交' }).tap()
-  await expect(page.getByText('另一部手机已经提交，以那一次的内容为准')).toBeVisible()
+  await expect(page.getByText('请核对内容')).toBeVisible()
   await expect(shown(page).getByText('足部清洁')).toBeVisible()
 })
 

@@ -49,7 +49,7 @@ test('a visit that another phone has signed out keeps its record, and the traine
   const done = { voice: 'data:audio/mp3;base64,AAAA', actualContent: '1' }
   await call(page, '/careorder/training/addSignOutPng', { careOrderId, ...proof, ...done })
   await page.getByRole('button', { name: '签退', exact: true }).tap()
-  await expect(page.getByText('该工单之前已签退，以当时提交的内容为准')).toBeVisible()
+  await expect(page.getByText('无法重复签退')).toBeVisible()
 })
 
 test("a customer's position is corrected to the one that was checked, and holds for the next try", async ({

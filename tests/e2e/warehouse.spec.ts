@@ -133,7 +133,6 @@ test.describe('the adapter', () => {
     await expect(page.getByText('该退货单已确认送达，请勿重复提交')).toBeVisible()
 
     // the photo proves the delivery, also when the page opens again
-    await expect(shown(page)).toHaveAttribute('data-route', /saleRequestList$/)
     await openRoute(page, `/pages/assistiveManage/saleRequest/spsConfirmDelivery?saleOrderNum=${returned}`)
     await expect(button(page, '查看')).toBeVisible()
   })

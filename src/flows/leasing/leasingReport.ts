@@ -10,10 +10,10 @@ import { REPORT_TYPES } from '@/records/reportTypes'
  */
 export const leasingReport = (custId: Id, cancels = false): Subject & { about: string } => ({
   about: `leasingReport/${custId}${cancels ? '/cancellation' : ''}`,
-  async count(isSent) {
+  async holds(isSent) {
     const { code, data } = await api.astCommon.getUserInfo({ custId })
     if (code !== 200 || !data) return undefined
     const sent = Object.keys(REPORT_TYPES).find((reportType) => isSent({ reportType }))
-    return Number(Boolean(sent && isReported(sent, data)))
+    return Boolean(sent && isReported(sent, data))
   },
 })

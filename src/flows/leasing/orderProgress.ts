@@ -1,8 +1,7 @@
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
-import type { IsSent } from '@/flows/steps/subject'
 import { sameCode, type Id } from '@/records/codes'
-import { BOOKED, EXECUTED, SIGNED_OUT } from '@/records/leasing/serviceWorkOrder'
+import { BOOKED, SIGNED_OUT } from '@/records/leasing/serviceWorkOrder'
 
 /** The lists of the orders that are to be carried out, and of those that are over. */
 const LISTS = {
@@ -33,20 +32,4 @@ export async function hasReached(
 ): Promise<boolean | undefined> {
   const progress = await orderProgress(kind, workOrderId)
   return progress == null ? undefined : progress >= status
-}
-
-/**
- * Whether an order has been submitted as it was sent, and not by another phone with another record. For `holds`; `load`
- * gives what the record tells, under the names of `form`.
- */
-export async function holdsRecord(
-  kind: OrderKind,
-  workOrderId: Id,
-  isSent: IsSent,
-  load: () => Promise<object | undefined>,
-): Promise<boolean | undefined> {
-  const isExecuted = await hasReached(kind, workOrderId, EXECUTED)
-  if (!isExecuted) return isExecuted
-  const record = await load()
-  return record && isSent(record)
 }

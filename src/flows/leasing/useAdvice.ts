@@ -4,7 +4,7 @@ import { accepted } from '@/flows/accepted'
 import { filled } from '@/flows/form/checks'
 import { usePage } from '@/platform/pages'
 import { sameCode, type Id } from '@/records/codes'
-import { advisedIn, isTicked, TICKED, UNTICKED, type AdaptAdvice } from '@/records/leasing/adaptAdvice'
+import { isTicked, TICKED, UNTICKED, type AdaptAdvice } from '@/records/leasing/adaptAdvice'
 import type { DeviceCategory, DeviceOffer } from '@/records/leasing/productCard'
 
 interface Text {
@@ -89,8 +89,6 @@ export function useAdvice(workOrderId: Id, closed: () => boolean) {
     loadSettled,
     loadStored,
     clear,
-    /** What is ticked, for the `form` of a step. */
-    advised: () => advisedIn(all.value),
     check: filled('advice', () => all.value.some(isTicked), '请勾选至少一个辅具！'),
     param,
   })

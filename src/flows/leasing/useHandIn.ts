@@ -2,7 +2,6 @@ import { reactive, ref } from 'vue'
 import { doubtAbout } from '@/flows/steps/doubts'
 import type { Step } from '@/flows/steps/takeStep'
 import { useStep } from '@/flows/steps/useStep'
-import { leaveToQuicker } from '@/flows/steps/yieldToQuicker'
 import { storedFiles } from '@/flows/storedFiles'
 import { usePhotoQueue } from '@/flows/usePhotoQueue'
 import { filled, photoChecks, type Check } from '@/flows/form/checks'
@@ -43,8 +42,7 @@ export function useHandIn(
   const confirm = (delivery: Pick<Step, 'form' | 'send'>) =>
     form.submit(async () => {
       const words = { maskText: '确认送达中', text: '确认送达成功' }
-      const isDone = await step.run({ ...delivery, ...words, done: () => page.back() })
-      if (!isDone) await leaveToQuicker(page, subject)
+      await step.run({ ...delivery, ...words, done: () => page.back() })
     })
 
   return reactive({ photos, signature, form, begin, confirm })

@@ -6,29 +6,24 @@ import { useRecord } from '@/flows/useRecord'
 import { usePhotoPlace } from '@/flows/usePhotoPlace'
 import { usePage } from '@/platform/pages'
 import { BOOKED, EXECUTED, SIGNED_IN, type OrderCustomer } from '@/records/leasing/serviceWorkOrder'
-import { orderProgress } from './orderProgress'
 
 /**
  * An adaptation or a configuration that is carried out: its customer, how far it is, the photos, and what the customer
  * says and signs. `<VisitPage>` shows it.
  */
-export function useServiceVisit(
-  kind: 'adaptation' | 'configuration',
-  {
-    upload,
-    remove,
-    stored,
-  }: {
-    upload: PhotoRequests['upload']
-    remove: NonNullable<PhotoRequests['remove']>
-    /** The photos of an order that has been submitted. */
-    stored: NonNullable<PhotoRequests['list']>
-  },
-) {
+export function useServiceVisit({
+  upload,
+  remove,
+  stored,
+}: {
+  upload: PhotoRequests['upload']
+  remove: NonNullable<PhotoRequests['remove']>
+  /** The photos of an order that has been submitted. */
+  stored: NonNullable<PhotoRequests['list']>
+}) {
   const page = usePage()
   const { workOrderId = '', custId = '', implStatus } = page.query
-  /** As the back end knows it: the address of the page may be older. */
-  const status = ref<number>()
+  const status = ref(Number(implStatus) || BOOKED)
   const entries = reactive({
     /** Empty, an address, or new as a data URL; the recording as well. */
     signature: '',
@@ -47,23 +42,12 @@ export function useServiceVisit(
     keepCopy: () => false,
   })
 
-  async function ask() {
-    const [progress, answer] = await Promise.all([
-      orderProgress(kind, workOrderId),
-      api.executeInfo.getUserInfo(workOrderId),
-    ])
-    if (progress === undefined) return undefined // its address may be older: a visit would be signed in twice
-    // an order that counts as signed in may have come further since it was listed
-    status.value = Math.max(status.value ?? BOOKED, progress ?? (Number(implStatus) || BOOKED))
-    return answer
-  }
-
   let takenOver = false
   const {
     record: customer,
     failed,
     load,
-  } = useRecord<OrderCustomer>(ask, {
+  } = useRecord<OrderCustomer>(() => api.executeInfo.getUserInfo(workOrderId), {
     loaded({ evaluateScore, evaluateFile, medicalInsurancePicture }) {
       if (!takenOver) {
         entries.stars = Number(evaluateScore) || 5

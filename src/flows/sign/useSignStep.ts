@@ -9,7 +9,7 @@ import { masked, notice } from '@/platform/feedback'
 import { topPage } from '@/platform/pages'
 import { isPositionRefused } from '@/platform/position'
 import type { Id } from '@/records/codes'
-import { mayBeDone, problemIn, type Problem, type Verdict } from '@/records/signAnswers'
+import { problemIn, type Problem, type Verdict } from '@/records/signAnswers'
 import type { ApiResult } from '@/utils/request'
 import { storedToken } from '@/utils/session'
 import { doorPlateText, UNREADABLE } from './doorPlate'
@@ -92,7 +92,7 @@ export function useSignStep<Place extends object>(options: {
     const { outcome, answer, failure } = await attempt({
       send: request,
       holds,
-      mayBeDone: (refusal) => isDoubtful || mayBeDone(refusal),
+      isDoubtful,
     })
     isDoubtful = Boolean(failure) || outcome === 'unknown'
     if (surveyed && outcome === 'refused') settleSurvey(surveyed)

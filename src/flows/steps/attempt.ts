@@ -1,11 +1,11 @@
 import { liftMasks, masked, notice } from '@/platform/feedback'
 import { ask, topPage, type Question } from '@/platform/pages'
-import type { Try } from '@/records/doubt'
+import type { Doubt, Try } from '@/records/doubt'
 import { formatDate } from '@/utils/date'
 import { isPrintedIn, printsOf } from '@/utils/fingerprint'
-import { isEnded, RequestFailure, SERVICE_FAULT, tellFault, type ApiResult } from '@/utils/request'
+import { isEnded, RequestFailure, SERVICE_FAULT, type ApiResult } from '@/utils/request'
 import { doubtAbout } from './doubts'
-import { findHeld, findSoon, isUnsettled, settleDoubt, type Subject } from './subject'
+import { findHeld, findSoon, isUnsettled, latest, settleDoubt, type Subject } from './subject'
 
 /** Done: the back end holds it. Refused: it does not, and the user knows why. Unknown: nobody can tell yet. */
 export type Outcome = 'done' | 'refused' | 'unknown'
@@ -13,16 +13,16 @@ export type Outcome = 'done' | 'refused' | 'unknown'
 export interface Sending extends Subject {
   /** What is sent, under the names that `isSent` uses. */
   form?: object
-  /** By what `holds` or `count` looks it up, where a page that opens anew would not know it any more: kept in clear. */
+  /** By what `holds` looks it up, where a page that opens anew would not know it any more: kept in clear. */
   clue?: string
   send: (operIdentification: string | number) => Promise<ApiResult>
   /**
-   * The request carries an `operIdentification`, which `send` gets: a number, with this text behind it. The back end takes
-   * each number once, so that the step can be sent again while nobody knows what has become of it.
+   * The request carries an `operIdentification`, which `send` gets: a number, with this text behind it. It stays the same
+   * until the step is done.
    */
   guard?: true | string
-  /** A refusal is believed. This tells which can also mean "done already": the back end is asked then. */
-  mayBeDone?: (refusal: ApiResult) => boolean
+  /** For a step without a name: the answer to the last try was lost. */
+  isDoubtful?: boolean
 }
 
 export interface Attempt {
@@ -37,7 +37,7 @@ const LIMIT = 100_000_000
 /** 1 to 99,999,999: the back end takes 0 for none. */
 const drawNumber = () => 1 + Math.floor(Math.random() * (LIMIT - 1))
 
-/** What the back end says of a number that it has taken before. */
+/** What a back end may say of a number that it has taken before. */
 const isRepetition = ({ msg = '' }: ApiResult) => /^请勿重复(提交|请求|操作)/.test(msg)
 
 async function agrees(question: Question): Promise<boolean> {
@@ -47,10 +47,10 @@ async function agrees(question: Question): Promise<boolean> {
   return answer
 }
 
-/** Nobody can tell, and nothing guards against a repetition: the user decides. */
-const agreesToRepeat = () =>
+/** Nobody can tell: the user decides. */
+const agreesToRepeat = ({ tries }: Doubt) =>
   agrees({
-    message: '还不知道上一次是否提交成功。现在再提交，可能会重复。',
+    message: `还不知道上一次是否提交成功。${tries.flatMap(({ twin }) => (twin ? `${twin}有一条相同的记录。` : []))[0] ?? ''}现在再提交，可能会重复。`,
     confirm: '仍然提交',
     cancel: '稍后再试',
     warn: true,
@@ -63,20 +63,9 @@ const wantsAnother = ({ at }: Try) =>
     cancel: '不提交',
   })
 
-/** The try that is about to be sent; undefined where the line is down, as the user has read. */
-async function prepare({ form = {}, clue, count }: Sending): Promise<Try | undefined> {
-  const sent = printsOf(form)
-  try {
-    const before = await count?.((values) => isPrintedIn(sent, values), clue)
-    return { at: Date.now(), sent, open: true, before, clue }
-  } catch (error) {
-    return tellFault(error)
-  }
-}
-
 /** What `takeStep` does under its cover, for flows that tell the user in their own way. */
 export async function attempt(step: Sending): Promise<Attempt> {
-  const { about, form = {}, guard } = step
+  const { about, form = {}, clue, guard } = step
   const memory = doubtAbout(about)
   const doubt = memory.read()
   const doneAs = ({ sent }: Try): Attempt => ({ outcome: 'done', isOlder: !isPrintedIn(sent, form) })
@@ -86,7 +75,7 @@ export async function attempt(step: Sending): Promise<Attempt> {
 
   const earlier = await settleDoubt(step)
   if (earlier?.held && !(isAnother && (await wantsAnother(earlier.held)))) return doneAs(earlier.held)
-  if (earlier?.stands && (isAnother || !guard) && !(await agreesToRepeat()))
+  if (earlier?.stands && !(await agreesToRepeat(earlier.stands)))
     return { outcome: isAnother ? 'refused' : 'unknown' }
   const stands = isAnother ? undefined : earlier?.stands
 
@@ -96,27 +85,25 @@ export async function attempt(step: Sending): Promise<Attempt> {
     return { outcome: stands ? 'unknown' : 'refused', ...why }
   }
 
-  const own = await prepare(step)
-  if (!own) return notSent()
+  const own: Try = { at: Date.now(), sent: printsOf(form), until: latest(), clue }
   const tries = [...(stands?.tries ?? []), own]
-  const isRepeated = doubt && (stands || isPrintedIn(doubt.tries.at(-1)!.sent, form))
-  const number = isRepeated ? doubt.number : drawNumber()
+  const number = (!isAnother && doubt?.number) || drawNumber()
   const keep = () => memory.write({ number, tries })
   keep() // before it goes out: the phone can end the application at any moment
 
+  /** A refusal is believed, unless it may speak of a try whose answer was lost. */
   async function readRefusal(answer: ApiResult): Promise<Attempt> {
-    const isTaken = guard && isRepetition(answer)
-    const mayBeDone = isTaken || stands || answer.msg === SERVICE_FAULT || step.mayBeDone?.(answer)
-    const held = mayBeDone ? await findHeld(step, tries) : false
-    if (held || isTaken) return doneAs(held || tries[0]!)
-    const canBeLearnt = guard || step.holds || step.count
-    return { outcome: canBeLearnt && isUnsettled(held, tries) ? 'unknown' : 'refused', answer }
+    const isInDoubt = stands || step.isDoubtful
+    if (!isInDoubt && !(answer.msg === SERVICE_FAULT && step.holds)) return { outcome: 'refused', answer }
+    const held = await findHeld(step, tries)
+    if (held || (guard && isRepetition(answer))) return doneAs(held || tries[0]!)
+    return { outcome: isUnsettled(held, tries) ? 'unknown' : 'refused', answer }
   }
 
   async function readLoss(failure: RequestFailure): Promise<Attempt> {
-    Object.assign(own!, { at: Date.now(), open: failure.fate === 'late' })
+    own.until = failure.fate === 'late' ? latest() : 0
     keep()
-    if (!step.holds && !step.count) return { outcome: 'unknown', failure }
+    if (!step.holds) return { outcome: 'unknown', failure }
     notice('') // "ask again" would be wrong advice
     const held = await masked('网络不稳，正在确认结果', () => findSoon(step, tries))
     if (held) memory.write()
@@ -128,7 +115,7 @@ export async function attempt(step: Sending): Promise<Attempt> {
     const identification = guard === true ? number : `${number}${guard}`
     const answer = await (guard ? step.send(identification) : (step.send as () => Promise<ApiResult>)())
     if (isEnded(answer)) return notSent({ answer })
-    own.open = false
+    own.until = 0
     const result: Attempt = answer.code === 200 ? { outcome: 'done', answer } : await readRefusal(answer)
     if (result.outcome === 'unknown') keep()
     else memory.write()

@@ -33,6 +33,6 @@ export function doubtAbout(about: string | undefined) {
     read: (): Doubt | undefined => (about === undefined ? undefined : all()[user]?.[about]),
     write,
     /** For what a page keeps in mind by itself, and takes back by `write()`: no more than that it began now. */
-    note: () => write({ number: 0, tries: [{ at: Date.now(), sent: {} }] }),
+    note: () => write({ number: 0, tries: [{ at: Date.now(), sent: {}, until: 0 }] }),
   }
 }

@@ -1,12 +1,14 @@
 import type { Doubt, Try } from '@/records/doubt'
+import { parseDate } from '@/utils/date'
 import { isPrintedIn } from '@/utils/fingerprint'
 import { tellFault } from '@/utils/request'
 import { doubtAbout } from './doubts'
 
-/** Whether these are the values that were sent; the step's `form` names them. */
-export type IsSent = (values: object) => boolean
-/** Asks the back end; `clue` is the step's own. */
-type Look<Told> = (isSent: IsSent, clue?: string) => Promise<Told | undefined>
+/**
+ * Whether these are the values that were sent; the step's `form` names them. Where an older record can look the same, its
+ * time tells them apart.
+ */
+export type IsSent = (values: object, ...made: [time?: string | null]) => boolean
 
 /** What a step is known by, also when its page has gone. */
 export interface Subject {
@@ -17,26 +19,32 @@ export interface Subject {
    */
   about?: string
   /**
-   * Whether the back end holds what was sent; undefined when that cannot be learnt now. Compare all that the record tells
-   * of it, or somebody else's passes for the user's own.
+   * Whether the back end holds what was sent; undefined when that cannot be learnt now. It is asked after a lost answer
+   * only. Compare all that the record tells, or somebody else's passes for the user's own; `clue` is the step's own.
    */
-  holds?: Look<boolean>
-  /**
-   * In place of `holds` for a step that adds a record, as an older one can look the same: how many do, or when the last of
-   * them was made. It is asked before as well, and has grown when the step is done.
-   */
-  count?: Look<number | string>
+  holds?: (isSent: IsSent, clue?: string) => Promise<boolean | undefined>
 }
 
+/** So exact are the clocks of nearly all phones. */
+const NEAR = 5000
+const DAY = 24 * 3600_000
+
 /** The try that the back end holds; false when it is none, undefined when nobody can tell. */
-export async function findHeld({ holds, count }: Subject, tries: Try[]): Promise<Try | false | undefined> {
+export async function findHeld({ holds }: Subject, tries: Try[]): Promise<Try | false | undefined> {
   let isKnown = true
   for (const one of [...tries].reverse()) {
-    const { sent, before, clue } = one
-    const found = await (holds ?? count)?.((values) => isPrintedIn(sent, values), clue).catch(tellFault)
-    const isHeld = typeof found === 'boolean' ? found : found && before !== undefined && found > before
-    if (isHeld) return one
-    isKnown &&= found !== undefined && (!count || before !== undefined)
+    const isSent: IsSent = (values, ...made) => {
+      if (!isPrintedIn(one.sent, values)) return false
+      const age = made.length ? one.at - (parseDate(made[0])?.getTime() ?? one.at - DAY / 2) : 0
+      if (age > NEAR && age < DAY) {
+        isKnown = false // an older twin, or a clock that is wrong: the user knows
+        one.twin = made[0] ?? ''
+      }
+      return age <= NEAR
+    }
+    const found = await holds?.(isSent, one.clue).catch(tellFault)
+    if (found) return one
+    if (found === undefined) isKnown = false
   }
   return isKnown ? false : undefined
 }
@@ -56,12 +64,11 @@ export async function findSoon(subject: Subject, tries: Try[]) {
 }
 
 /** So long a request can be under way after the phone has given it up. */
-const LATEST = 60_000
-const isUnderWay = ({ open, at }: Try) => open && Date.now() - at < LATEST
+export const latest = () => Date.now() + 60_000
 
 /** Whether `findHeld` leaves open what has become of the tries: one that is not there can still arrive. */
 export const isUnsettled = (held: Try | false | undefined, tries: Try[]) =>
-  held === undefined || (!held && tries.some(isUnderWay))
+  held === undefined || (!held && tries.some(({ until }) => until > Date.now()))
 
 /** What has become of a step whose answer was lost earlier; undefined when there is none. */
 export async function settleDoubt(

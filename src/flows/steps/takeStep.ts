@@ -10,8 +10,8 @@ export interface Step extends Sending {
   text?: string | ((answer?: ApiResult) => string | undefined)
   /** What the user reads where the back end refuses without a reason. */
   refusal?: string
-  /** What follows, set going before the user reads so; `isAsSent` unless the form has been changed since it was sent. */
-  stored?: (isAsSent: boolean) => unknown
+  /** What follows, set going before the user reads so. Without an answer the back end may hold another record than this. */
+  stored?: (isAnswered: boolean) => unknown
   /** Leads on, once the user has read so or `pause` milliseconds have passed. */
   done?: () => unknown
   pause?: number
@@ -21,18 +21,17 @@ export interface Step extends Sending {
 
 /** After an answer that never came a form can be changed, while the back end holds it as it was sent. */
 export const CHANGED_SINCE = '上一次提交已成功，之后的修改没有保存'
+/** For what an order takes once: its state tells that it is submitted, not by which phone. The page shows the record. */
+export const submitted = (answer?: ApiResult) => (answer ? '提交成功' : '已有提交的记录，请核对内容')
 const NOT_DONE = '网络不稳，没有成功，请再试一次'
 const UNKNOWN = '网络不稳，还不知道是否成功'
-const FAULT_IN_DOUBT = `${SERVICE_FAULT}，还不知道是否成功。请稍后再试一次，不会重复`
+const FAULT_IN_DOUBT = `${SERVICE_FAULT}，还不知道是否成功。请稍后再试一次`
 const IN_DOUBT = '还不知道是否提交成功。'
 
 /** While nobody knows what has become of a step; nothing more is promised where the next try cannot learn it either. */
-export const whileUnknown = ({ guard, holds, count }: Pick<Step, 'guard' | 'holds' | 'count'>) =>
-  guard || holds || count
-    ? {
-        notice: `${UNKNOWN}。请到信号好的地方再试一次，不会重复`,
-        leaving: `${IN_DOUBT}再次提交时会先查明，不会重复。`,
-      }
+export const whileUnknown = ({ holds }: Pick<Step, 'holds'>) =>
+  holds
+    ? { notice: `${UNKNOWN}。再试一次时会先查明`, leaving: `${IN_DOUBT}再次提交时会先查明。` }
     : { notice: UNKNOWN, leaving: IN_DOUBT }
 
 function tellWhy({ outcome, answer, failure }: Attempt, step: Step) {
@@ -68,7 +67,7 @@ export async function takeStep({ maskText = '提交中', ...step }: Step): Promi
   else page?.doubts.delete(step.about ?? '')
   if (outcome === 'done') {
     if (page && step.done) page.isDone = true
-    await step.stored?.(!isOlder)
+    await step.stored?.(Boolean(answer))
     const { pause, done } = step
     const text = isOlder ? CHANGED_SINCE : typeof step.text === 'function' ? step.text(answer) : step.text
     const told = text && tellOutcome(text, isOlder ? 4000 : undefined)

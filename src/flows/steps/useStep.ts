@@ -16,8 +16,8 @@ const LOOKING_BACK = '正在确认上一次提交的结果'
  *
  *   const step = useStep({
  *     about: `returnVisit/${custId}`,
- *     count: (isSent) =>
- *       listTells(api.visits.list({ custId }), (rows) => rows.filter(({ mark }) => isSent({ mark })).length),
+ *     holds: (isSent) =>
+ *       listTells(api.visits.list({ custId }), (rows) => rows.some(({ mark, time }) => isSent({ mark }, time))),
  *   })
  *   const submit = () =>
  *     step.run({ form, send: () => api.visits.add({ custId, ...form }), text: '提交成功', done: () => page.back() })
@@ -47,8 +47,7 @@ export function useStep(
     await toValue(subject)?.stored?.(true)
     const time = formatDate(new Date(earlier.held.at), 'M月d日 HH:mm')
     const message = `上一次已经提交成功（${time}），不用再填写。`
-    const cancel = toValue(subject)?.count ? '再填一份' : '留在本页'
-    if (await page.ask({ message, confirm: '返回', cancel })) await page.back()
+    if (await page.ask({ message, confirm: '返回', cancel: '留在本页' })) await page.back()
   }
   watch(() => toValue(subject)?.about, lookBack, { immediate: true })
 

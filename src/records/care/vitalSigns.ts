@@ -79,10 +79,6 @@ export function vitalSignsOf(record: Partial<VitalSigns>): VitalSigns | undefine
   return values.some(([, value]) => isMissing(value)) ? undefined : (Object.fromEntries(values) as VitalSigns)
 }
 
-/** The values to compare by, however they were typed. */
-export const numbersOf = (record: Partial<VitalSigns>) =>
-  Object.fromEntries(VITAL_FIELDS.map(({ key }) => [key, Number(record[key])]))
-
 /** Whether a record holds just these values, typed or as numbers. */
 export const sameVitals = (record: Partial<VitalSigns>, vitals: VitalSigns) =>
   VITAL_FIELDS.every(({ key }) => !isMissing(record[key]) && Number(record[key]) === Number(vitals[key]))

@@ -14,10 +14,3 @@ export const TICKED = 0
 export const UNTICKED = 1
 
 export const isTicked = ({ choose }: Pick<AdaptAdvice, 'choose'>) => sameCode(choose, TICKED)
-
-/** What is advised, to compare: the lines can come in another order, and without those that are not ticked. */
-export const advisedIn = (lines: AdaptAdvice[]) =>
-  lines
-    .filter(isTicked)
-    .map(({ astId, msg }) => `${astId} ${msg ?? ''}`)
-    .sort()

@@ -15,15 +15,6 @@ export const leaseLine = (unit: LeasedDevice): LeaseLine => ({
 /** Why these devices cannot be handed over. */
 export const handOverFault = (cards: ListedCard[]) => (cards.every(chosenSpec) ? undefined : '请选择规格')
 
-/** What is handed over, to compare: purchases with their number, units with their days. */
-export const handedOver = (cards: ListedCard[], units: LeaseLine[]): string[] =>
-  [
-    ...cards.map((card) => `${chosenSpec(card)?.id} ${card.number}`),
-    ...units.map(({ nuiqueCode, timeArr }) =>
-      [nuiqueCode, ...timeArr.map((time) => time?.split(' ')[0])].join(' '),
-    ),
-  ].sort()
-
 /** What is handed over, as JSON text: bought devices, then leased units. Each line names the configuration. */
 export function handOverParam(
   cards: ListedCard[],

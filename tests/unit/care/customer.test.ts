@@ -84,7 +84,7 @@ describe('a special report', () => {
   ])('that is %s does not pass for filed because an earlier one names the same moment', async (_, file) => {
     const records = async () => ({
       code: 200,
-      rows: [{ secondTime: report.reportTime } as CustServiceDetail],
+      rows: [{ firstTime: '2026-01-01 10:00:00', secondTime: report.reportTime } as CustServiceDetail],
     })
     expect(await takeStep({ ...careReport('careorder', '7', records), form: report, send: file })).toBe(
       'refused',
@@ -98,7 +98,7 @@ describe('a special report', () => {
       code: 200,
       rows: [filed].filter(({ firstTime }) => isWithin(firstTime, query)),
     })
-    expect(await careReport('careorder', '7', records).count!(() => true)).toBe(1)
+    expect(await careReport('careorder', '7', records).holds!(() => true)).toBe(true)
     vi.useRealTimers()
   })
 })

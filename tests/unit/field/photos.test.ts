@@ -330,12 +330,11 @@ test.each(['while it is sent', 'after its answer was lost'])(
     await vi.runAllTimersAsync()
     vi.useRealTimers()
     if (when !== 'while it is sent') {
-      expect(await queue.removeAt('before', 0)).toBe(false) // it may be there
-      line.toServer = true
       expect(await queue.removeAt('before', 0)).toBe(true)
+      line.toServer = true
+      await queue.load('before', 'group') // it has arrived
     }
-    expect(queue.groups.before.items).toEqual([])
-    expect(stored).toEqual([])
+    await vi.waitFor(() => expect([queue.groups.before.items, stored]).toEqual([[], []]))
   },
 )
 
@@ -351,21 +350,13 @@ test('a group of one takes no second photo, however early it was chosen', async 
   expect(stored).toEqual(['old'])
 })
 
-test('where a group starts empty, photos wait until the old ones have gone', async () => {
-  const { stored, line, requests } = backEnd()
-  stored.push('old')
-  const clear = async (group: string) => stored.splice(0, group === 'group' && line.toServer ? 1 : 0)
-  const { queue, page } = makeQueue(requests.upload, {
-    ...requests,
-    clear: (group: string) => (line.toServer ? clear(group) : Promise.reject(new Error('offline'))),
-  })
-  line.toServer = false
-  await queue.startEmpty('before', 'group')
+test('where a group starts empty, photos go out also when nobody tells that the old ones have gone', async () => {
+  const { stored, requests } = backEnd()
+  const clear = () => Promise.reject(new RequestFailure('请求超时', 'late'))
+  const { queue, page } = makeQueue(requests.upload, { ...requests, clear })
+  void queue.startEmpty('before', 'group')
   queue.add('before', [photo('a')])
   await settled(queue)
-  expect(requests.upload).not.toHaveBeenCalled()
-  line.toServer = true
-  await queue.retry('before', 0)
   expect(stored).toEqual(['a'])
   expect(lossOf(page)).toContain('重新拍照')
 })

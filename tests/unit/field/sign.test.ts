@@ -113,11 +113,8 @@ test('the pop-up names the setting where the phone keeps the position to itself,
   vi.unstubAllGlobals()
 })
 
-test.each([
-  ['whose answer is lost', lost],
-  ['that is repeated after a lost answer', async () => refusal('无法重复签到')],
-])('a sign-in %s counts once the back end holds it', async (_, check) => {
-  const { step, accepted } = signIn({ check, held: true })
+test('a sign-in whose answer is lost counts once the back end holds it', async () => {
+  const { step, accepted } = signIn({ check: lost, held: true })
   const ended = step.start()
   await vi.runAllTimersAsync()
   await ended

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { api } from '@/api'
 import { takeStep } from '@/flows/steps/takeStep'
 import { sentMovement, stockMovement } from '@/pages/assistiveManage/shared/stockMovement'
@@ -18,6 +18,8 @@ const card = {
 } as ListedCard
 
 const BEFORE = '2027-01-04 09:00:00'
+beforeEach(() => void vi.useFakeTimers({ now: new Date(2027, 0, 5, 9) }))
+afterEach(() => void vi.useRealTimers())
 
 test.each([
   ['the same', {}, 'done'],
@@ -34,14 +36,16 @@ test.each([
     model: '夜用',
     spec: 'L',
   }
-  vi.spyOn(api.operationDetail, 'getOperationDetail')
-    .mockResolvedValueOnce({ code: 200, rows: [{ ...movement, createTime: BEFORE } as StockOperation] })
-    .mockResolvedValue({ code: 200, rows: [{ ...movement, ...row } as StockOperation] })
-  const outcome = await takeStep({
+  vi.spyOn(api.operationDetail, 'getOperationDetail').mockResolvedValue({
+    code: 200,
+    rows: [{ ...movement, ...row } as StockOperation],
+  })
+  const taken = takeStep({
     ...stockMovement('601'),
     form: sentMovement(3, [card], []),
     send: () => Promise.reject(new RequestFailure('网络异常')),
   })
-  expect(outcome).toBe(told)
+  await vi.runAllTimersAsync()
+  expect(await taken).toBe(told)
   localStorage.clear()
 })

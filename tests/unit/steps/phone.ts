@@ -2,10 +2,13 @@
 import { afterEach, beforeEach, vi } from 'vitest'
 import { feedback } from '@/platform/feedback'
 import { installStack, open } from '@/platform/pages/stack'
+import { formatDate } from '@/utils/date'
 import { request } from '@/utils/request'
 
 interface Booking {
   time?: string
+  /** When the back end has stored it. */
+  made?: string
   operIdentification?: unknown
 }
 
@@ -22,7 +25,7 @@ export const refuse = (msg?: string) => Response.json({ code: 500, msg })
 export function book(booking: Booking) {
   const { operIdentification: number } = booking
   if (number && back.rows.some((row) => row.operIdentification === number)) return refuse('请勿重复提交')
-  back.rows.push(booking)
+  back.rows.push({ ...booking, made: formatDate(new Date()) })
   return Response.json({ code: 200 })
 }
 export const cut = () => Promise.reject(new TypeError('Failed to fetch'))

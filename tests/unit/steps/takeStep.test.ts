@@ -1,15 +1,20 @@
 import { expect, test, vi } from 'vitest'
 import { listTells } from '@/flows/listTells'
 import { takeStep, type Step } from '@/flows/steps/takeStep'
+import { formatDate } from '@/utils/date'
 import { feedback } from '@/platform/feedback'
 import { questions } from '@/platform/pages/page'
 import { topPage } from '@/platform/pages'
 import { back, book, bookings, cut, held, late, pass, refuse, send } from './phone'
 
-/** The same booking, known by its time, by how many there are at that time, or by its number alone. */
+/** The same booking, known by what it says, by when it was made as well, or not at all. */
 const WAYS = {
-  holds: { holds: (isSent) => listTells(bookings(), (rows) => rows.some(isSent)) },
-  count: { count: (isSent) => listTells(bookings(), (rows) => rows.filter(isSent).length) },
+  holds: {
+    holds: (isSent) => listTells(bookings(), (rows) => rows.some((row) => isSent({ time: row.time }))),
+  },
+  made: {
+    holds: (isSent) => listTells(bookings(), (rows) => rows.some(({ time, made }) => isSent({ time }, made))),
+  },
   guard: { guard: true },
 } satisfies Record<string, Partial<Step>>
 type Way = keyof typeof WAYS
@@ -25,7 +30,7 @@ const step = (time: string, way: Way = 'holds', more: Partial<Step> = {}) =>
   })
 
 const NOT_DONE = '网络不稳，没有成功，请再试一次'
-const UNKNOWN = '网络不稳，还不知道是否成功。请到信号好的地方再试一次，不会重复'
+const UNKNOWN = '网络不稳，还不知道是否成功。再试一次时会先查明'
 
 type Case = [name: string, booking: typeof back.onBooking, outcome: string, booked: number, notice: string]
 
@@ -52,20 +57,19 @@ test.each<Case>([
   if (outcome !== 'done') expect([(await pass(step('9:00'))).result, back.rows.length]).toEqual(['done', 1])
 })
 
-test.each<[Way, number]>([
-  ['holds', 1],
-  ['count', 1],
-  ['guard', 2], // only by its number the back end can tell, which has to be sent again for it
-])('known by "%s": after a restart a step in doubt is not stored twice', async (way, sent) => {
-  back.onBooking = (one) => (book(one), cut())
-  back.onQuestion = way === 'count' ? vi.fn(cut).mockImplementationOnce(held as never) : cut
-  expect((await pass(step('9:00', way))).result).toBe('unknown')
-  Object.assign(back, { onBooking: book, onQuestion: held })
-  const { result, notices } = await pass(step('10:00', way))
-  expect([result, back.rows.length, back.sent.length]).toEqual(['done', 1, sent])
-  expect(notices).toEqual(['上一次提交已成功，之后的修改没有保存'])
-  expect(localStorage.doubts).toBe('{"":{}}')
-})
+test.each<Way>(['holds', 'made'])(
+  'known by "%s": after a restart a step in doubt is not stored twice',
+  async (way) => {
+    back.onBooking = (one) => (book(one), cut())
+    back.onQuestion = cut
+    expect((await pass(step('9:00', way))).result).toBe('unknown')
+    Object.assign(back, { onBooking: book, onQuestion: held })
+    const { result, notices } = await pass(step('10:00', way))
+    expect([result, back.rows.length, back.sent.length]).toEqual(['done', 1, 1])
+    expect(notices).toEqual(['上一次提交已成功，之后的修改没有保存'])
+    expect(localStorage.doubts).toBe('{"":{}}')
+  },
+)
 
 test.each([
   ['holds', held, '现在填写的也要提交吗'],
@@ -86,16 +90,13 @@ test.each([
   },
 )
 
-test.each<Way>(['holds', 'count', 'guard'])(
+test.each<Way>(['holds', 'made'])(
   'known by "%s": a fault of the service stays in doubt while nobody can tell what it has done',
   async (way) => {
     back.onBooking = (one) => (book(one), refuse())
-    back.onQuestion = way === 'count' ? vi.fn(cut).mockImplementationOnce(held as never) : cut
+    back.onQuestion = cut
     const { result, notices } = await pass(step('9:00', way))
-    expect([result, notices]).toEqual([
-      'unknown',
-      ['后端接口异常，还不知道是否成功。请稍后再试一次，不会重复'],
-    ])
+    expect([result, notices]).toEqual(['unknown', ['后端接口异常，还不知道是否成功。请稍后再试一次']])
     Object.assign(back, { onBooking: book, onQuestion: held })
     expect([(await pass(step('9:00', way))).result, back.rows.length]).toEqual(['done', 1])
   },
@@ -128,10 +129,28 @@ test('a refusal without a reason tells at least what has failed', async () => {
   expect((await pass(step('9:00', 'holds', { refusal: '预约失败' }))).notices).toEqual(['预约失败'])
 })
 
-test('an older record that looks the same is not taken for what was lost', async () => {
-  back.rows = [{ time: '9:00' }]
+test.each([
+  ['of last week is not taken for what was lost', 7 * 24 * 60, 'refused'],
+  ['of ten minutes ago leaves it to the user', 10, 'unknown'],
+])('an older record that looks the same %s', async (_, minutes, outcome) => {
+  back.rows = [{ time: '9:00', made: formatDate(new Date(Date.now() - minutes * 60_000)) }]
   back.onBooking = cut
-  expect((await pass(step('9:00', 'count'))).result).toBe('refused')
+  expect((await pass(step('9:00', 'made'))).result).toBe(outcome)
+})
+
+test('a number makes no promise: while nobody can tell, the user decides', async () => {
+  back.onBooking = (one) => (book(one), cut())
+  expect((await pass(step('9:00', 'guard'))).result).toBe('unknown')
+  back.onBooking = book
+  const again = step('9:00', 'guard')
+  await vi.advanceTimersByTimeAsync(1000)
+  questions.get(topPage()!.id)!.answer(true)
+  expect([(await pass(again)).notices, back.rows.length]).toEqual([['预约成功'], 1])
+})
+
+test('a refusal of the first try is believed, whatever its words', async () => {
+  back.onBooking = () => refuse('请勿重复提交')
+  expect((await pass(step('9:00', 'guard'))).notices).toEqual(['请勿重复提交'])
 })
 
 test('where nobody can tell and nothing guards, the user decides; the last try is the one that counts', async () => {

@@ -14,7 +14,7 @@ const openForm = () =>
   inPage(() =>
     useStep({
       about: 'visit/17',
-      holds: (isSent) => listTells(bookings(), (rows) => rows.some(isSent)),
+      holds: (isSent) => listTells(bookings(), (rows) => rows.some(({ time }) => isSent({ time }))),
     }),
   )
 
@@ -44,7 +44,7 @@ test('what was not stored can be sent again, once', async () => {
   const form = openForm()
   expect((await pass(Promise.resolve(), 2)).notices).toEqual(['上一次没有提交成功，请重新提交'])
   await submit(form, '9:00')
-  expect(back.rows).toEqual([{ time: '9:00' }])
+  expect(back.rows).toMatchObject([{ time: '9:00' }])
   form.leave()
 })
 

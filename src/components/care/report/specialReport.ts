@@ -53,10 +53,10 @@ export const careReport = (
   cancels = false,
 ): Subject & { about: string } => ({
   about: `${line}/report/${careCustId}${cancels ? '/cancellation' : ''}`,
-  count: (isSent) =>
+  holds: (isSent) =>
     listTells(
       records({ ...recordsQuery(careCustId, '', { days: [dayAgo(DAYS_IN_MIND), dayAgo(0)] }), ...NEWEST }),
-      (rows) => rows.filter(({ secondTime }) => isSent({ reportTime: secondTime })).length,
+      (rows) => rows.some(({ firstTime, secondTime }) => isSent({ reportTime: secondTime }, firstTime)),
     ),
 })
 

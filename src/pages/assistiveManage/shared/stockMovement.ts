@@ -31,19 +31,11 @@ function movementsIn(rows: StockOperation[]) {
   })
 }
 
-/**
- * Devices that leave a warehouse or come back to it: its history tells whether they have. The same is moved every day, so
- * the time of the last such movement counts: how many there are changes when older ones leave the page.
- */
+/** Devices that leave a warehouse or come back to it: its history tells whether they have. */
 export const stockMovement = (warehouseId: Id): Subject & { about: string } => ({
   about: `stock/${warehouseId}`,
-  count: (isSent) =>
-    listTells(
-      api.operationDetail.getOperationDetail({ warehouseId, pageNum: 1, pageSize: 50 }),
-      (rows) =>
-        movementsIn(rows)
-          .flatMap(({ createTime, moved }) => (isSent(moved) ? createTime : []))
-          .sort()
-          .at(-1) ?? '',
+  holds: (isSent) =>
+    listTells(api.operationDetail.getOperationDetail({ warehouseId, pageNum: 1, pageSize: 50 }), (rows) =>
+      movementsIn(rows).some(({ createTime, moved }) => isSent(moved, createTime)),
     ),
 })

@@ -29,21 +29,18 @@ export function useFollowUpStart({ orders, routes }: CrmVariant) {
   /** Creates an order for a customer and opens it; one whose answer was lost is opened, not created again. */
   async function start(custId: Id, type: string): Promise<unknown> {
     const all = () => orders.getOrderListByQuery({ custId })
+    const isBegun = (order: CrmOrder) => order.type === type && isDue(order) && order.status !== FINISHED
     let answer: ApiResult<{ orderId: Id }> | undefined
     const outcome = await takeStep({
       about: `${routes.followUp}/${custId}/${type}`,
-      form: { type },
       maskText: '创建工单中...',
       send: async () => (answer = await orders.addOrder({ custId, type })),
-      count: (isSent) => listTells(all(), (rows) => rows.filter((row) => isSent({ type: row.type })).length),
+      holds: () => listTells(all(), (rows) => rows.some(isBegun)),
     })
     if (outcome !== 'done') return
     if (answer?.data) return open(answer.data.orderId, type)
-    const made = (await accepted(all))?.data
-    if (!made) return
-    const begun = newest(made.filter((order) => order.type === type && isDue(order)))
-    // the one whose answer was lost has been found in the day's list and finished since
-    return begun && begun.status !== FINISHED ? open(begun.orderId, type) : start(custId, type)
+    const begun = newest((await accepted(all))?.data?.filter(isBegun) ?? [])
+    return begun && open(begun.orderId, type)
   }
 
   return { open, start }

@@ -34,14 +34,6 @@ export function usePlaceGate(
   passed: (lnglat: string) => void,
 ) {
   let here = ''
-  /** Photos of the door plate before this one. */
-  let before: number | undefined
-
-  async function countPhotos() {
-    const { code, data } = await storedFiles.list(goal()!.doorPlate!)
-    return code === 200 ? data.length : undefined
-  }
-
   const gate = useSignStep({
     maskText: '获取定位中',
     photoText: '正在上传',
@@ -55,16 +47,14 @@ export function usePlaceGate(
     check: ({ lnglat: currentLngLat }) =>
       api.driverCommon.checkPosition({ targetLngLat: goal()!.target, currentLngLat }),
     async photo(fileBase64Str) {
-      before = undefined
       const { doorPlate: bizId } = goal()!
       if (!bizId) return NO_GROUP
-      before = await countPhotos()
       return api.common.addPhotoToBase64([{ fileBase64Str, bizId }])
     },
+    /** The group is the order's own: an older photo in it proves the same. */
     async holdsPhoto() {
-      if (before === undefined) return false
-      const count = await countPhotos()
-      return count === undefined ? undefined : count > before
+      const { code, data } = await storedFiles.list(goal()!.doorPlate!)
+      return code === 200 ? data.length > 0 : undefined
     },
     read({ code, msg }) {
       if (code === 200) return { kind: 'accepted' }

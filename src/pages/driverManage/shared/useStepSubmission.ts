@@ -1,7 +1,6 @@
 import type { Ref } from 'vue'
 import { doubtAbout } from '@/flows/steps/doubts'
 import { useStep } from '@/flows/steps/useStep'
-import { leaveToQuicker } from '@/flows/steps/yieldToQuicker'
 import { filled, photoChecks, type Check } from '@/flows/form/checks'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { coveredNotice, notice } from '@/platform/feedback'
@@ -67,7 +66,7 @@ export function useStepSubmission<Order extends object>({
 
   const send = (lnglat = '') =>
     form.submit(async () => {
-      const isSent = await submission.run({
+      return submission.run({
         maskText: step.words.running,
         send: () => step.send(order.value!, { signature: signature.value, lnglat }, page.query),
         text: step.words.done,
@@ -77,7 +76,6 @@ export function useStepSubmission<Order extends object>({
           return page.back()
         },
       })
-      return isSent || leaveToQuicker(page, subject)
     })
 
   const gate = usePlaceGate(submission, () => order.value && step.place?.(order.value), send)

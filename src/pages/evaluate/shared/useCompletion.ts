@@ -57,7 +57,7 @@ export function useCompletion(signatures: Ref<string[]>) {
       maskText: '发起签退中',
       send: () => api.informationProviderSign.workOrderSignOut({ workOrderId, ...place }),
       holds: isComplete,
-      mayBeDone: () => Boolean(owed.read()),
+      isDoubtful: Boolean(owed.read()),
       stored: owed.note,
       inDoubt: IN_DOUBT,
     })

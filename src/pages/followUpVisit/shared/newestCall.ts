@@ -1,16 +1,17 @@
 import { api } from '@/api'
+import type { IsSent } from '@/flows/steps/subject'
 import { sameCode, type Id } from '@/records/codes'
 import { BY_PHONE, type VisitType } from '@/records/followUp/customerFollowup'
 
 /** Somebody else can have called the customer in between. */
 const LOOKED_AT = 3
 
-/** When the newest call was recorded that is as it was sent; an empty text when there is none. */
-export async function newestCall(
+/** Whether one of the newest calls is as it was sent. */
+export async function isCallStored(
   visitType: VisitType,
   customerId: Id,
-  isSent: (values: object) => boolean,
-): Promise<string | undefined> {
+  isSent: IsSent,
+): Promise<boolean | undefined> {
   const page = { pageNum: 1, pageSize: 20, customerId }
   const { code, data } = await api.followUpVisit.getFollowupRecordList(visitType, page)
   if (code !== 200) return undefined
@@ -21,7 +22,7 @@ export async function newestCall(
     const detail = await api.followUpVisit.getFollowupDetails(visitType, { followupId })
     if (detail.code !== 200) return undefined
     const { remark = '', voiceTime } = detail.data ?? {}
-    if (isSent({ remark, voiceTime })) return `${createTime} ${followupId}`
+    if (isSent({ remark, voiceTime }, createTime)) return true
   }
-  return ''
+  return false
 }

@@ -2,8 +2,8 @@ import { reactive } from 'vue'
 import type { SignStep } from '@/flows/sign/useSignStep'
 import { doorPlateText, UNREADABLE } from '@/flows/sign/doorPlate'
 import { findPlace, NoPlace } from '@/flows/sign/locate'
+import { submitted } from '@/flows/steps/takeStep'
 import { useStep } from '@/flows/steps/useStep'
-import { yieldToQuicker } from '@/flows/steps/yieldToQuicker'
 import { takePhoto } from '@/platform/camera'
 import { masked, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
@@ -29,11 +29,7 @@ export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: Vi
   const { orderId, order, load, entries, isPhone, isLocked, isStored } = followUp
   const step = useStep({
     about: `${variant.routes.followUp}/${orderId}`,
-    holds: (isSent) =>
-      isStored(
-        ({ status, followerStatus, nextType, nextAppointTime, remark }) =>
-          status === FINISHED && isSent({ followerStatus, nextType, nextAppointTime, remark }),
-      ),
+    holds: () => isStored(({ status }) => status === FINISHED),
   })
   /** It belongs to the submission until that has been refused: a better line may be found elsewhere. */
   let proof: Proof | undefined
@@ -62,6 +58,7 @@ export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: Vi
     const fields = outcome()
     const voiceFile = voice.recording.value?.file
     let refusal = ''
+    let isOwn = true
     const isDone = await step.run({
       form: { ...fields, voiceFile },
       maskText: '提交中...',
@@ -71,20 +68,19 @@ export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: Vi
         if (answer.code !== 200 && !isEnded(answer)) refusal = answer.msg ?? ' '
         return answer
       },
-      text: '跟进记录提交成功',
-      stored: (isAsSent) => voiceFile && isAsSent && voice.drop(), // what the service has not got can still be handed in
-      done: () => page.back(),
+      text: (answer) => (answer ? '跟进记录提交成功' : submitted()),
+      stored(isAnswered) {
+        isOwn = isAnswered
+        if (voiceFile && isOwn) voice.drop() // what the service has not got can still be handed in
+      },
+      done: () => (isOwn ? page.back() : load()),
     })
     if (isDone) return true
     if (refusal) proof = undefined
     if (refusal.includes(TOO_FAR)) {
       notice('') // the pop-up says it
       relocate(refusal)
-    } else if (refusal)
-      await yieldToQuicker(
-        isStored(({ status }) => status === FINISHED),
-        load,
-      )
+    }
     return false
   }
 

@@ -1,18 +1,16 @@
 import { computed, reactive } from 'vue'
 import { api } from '@/api'
-import { accepted } from '@/flows/accepted'
 import { SECTION_NAMES, type VisitStep } from '@/flows/care/careVisit'
 import { isAppealed } from '@/flows/care/isAppealed'
 import { forgetLifeData } from '@/flows/care/lifeData'
-import { takeStep } from '@/flows/steps/takeStep'
-import { yieldToQuicker } from '@/flows/steps/yieldToQuicker'
+import { submitted, takeStep } from '@/flows/steps/takeStep'
 import { filled, photoChecks, type Check } from '@/flows/form/checks'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { usePage } from '@/platform/pages'
 import { SERVED } from '@/records/care/careOrder'
 import { PROJECT } from '@/records/care/projectOrder'
 import { homeVisit } from '../line'
-import { hasReached, loadOrder } from '../orderState'
+import { hasReached } from '../orderState'
 import { VISIT_PAGES } from '../visitPages'
 import type { OrderPhotos } from './useOrderPhotos'
 import type { Visit } from './useVisit'
@@ -68,27 +66,19 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         evaluateScore: entries.stars,
         ...(role.remark && { performerMark: entries.remark }),
       }
-      const outcome = await takeStep({
+      await takeStep({
         about: `projectcareorder/visit/${careOrderId}`,
         form: body,
         send: () => api.homeVisitHlyWorkOrder.submitOrder(body),
-        async holds(isSent) {
-          const order = (await accepted(() => loadOrder(careOrderId)))?.data?.order
-          if (!order) return undefined
-          const { careOrderStatus, evaluateScore, performerMark } = order
-          const said = role.remark ? { evaluateScore, performerMark } : { evaluateScore }
-          return Number(careOrderStatus) >= Number(PROJECT.submitted) && isSent(said)
-        },
+        holds: () => hasReached(careOrderId, PROJECT.submitted),
         maskText: '加载中',
-        text: '提交成功',
-        stored(isAsSent) {
+        text: submitted,
+        stored(isAnswered) {
           forgetLifeData({ careOrderId, careCustName: visit.record!.customer.careCustName })
-          if (!isAsSent) void visit.reload()
+          if (!isAnswered) void visit.reload()
         },
         done: () => visit.reached(PROJECT.submitted), // not before: a second tap would hit the sign-out
       })
-      if (outcome === 'refused')
-        await yieldToQuicker(hasReached(careOrderId, PROJECT.submitted), visit.reload)
     })
 
   const appeal = () =>

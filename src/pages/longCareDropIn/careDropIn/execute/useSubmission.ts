@@ -4,16 +4,15 @@ import { accepted } from '@/flows/accepted'
 import type { VisitStep } from '@/flows/care/careVisit'
 import { hasReached } from '@/flows/care/hasReached'
 import { forgetLifeData } from '@/flows/care/lifeData'
-import { takeStep } from '@/flows/steps/takeStep'
-import { yieldToQuicker } from '@/flows/steps/yieldToQuicker'
+import { submitted, takeStep } from '@/flows/steps/takeStep'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { usePage } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 import { AUDIT_REFUSED, SERVED, SIGNED_IN } from '@/records/care/careOrder'
-import { checkVitals, numbersOf, SERVICE_RECORD_RULES } from '@/records/care/vitalSigns'
+import { checkVitals, SERVICE_RECORD_RULES } from '@/records/care/vitalSigns'
 import { sameCode } from '@/records/codes'
 import { recordChecks, SECTIONS } from './checks'
-import { loadOrder, type Visit } from './useVisit'
+import type { Visit } from './useVisit'
 import type { OrderPhotos } from './useOrderPhotos'
 
 /** Sends the service record, or the appeal against a refused audit, once nothing is missing. */
@@ -59,30 +58,19 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
         ...items,
         param: JSON.stringify(record),
       }
-      const outcome = await takeStep({
+      await takeStep({
         about: `careorder/visit/${careOrderId}`,
-        form: { ...record, ...numbersOf(entries.vitals), signature: entries.signature, voice: entries.voice },
+        form: body,
         send: () => api.execute.submit(body),
-        async holds(isSent) {
-          const order = (await accepted(() => loadOrder(careOrderId)))?.data
-          if (!order) return undefined
-          const { implStatus, evaluateScore, performerMark, actualContent } = order
-          const told = { evaluateScore, performerMark, actualContent, ...numbersOf(order) }
-          return Number(implStatus) >= SERVED && isSent(told)
-        },
+        holds: () => hasReached(careOrderId, SERVED),
         maskText: '加载中',
-        text: '提交成功',
-        stored(isAsSent) {
+        text: submitted,
+        stored(isAnswered) {
           forget()
-          if (!isAsSent) void visit.reload()
+          if (!isAnswered) void visit.reload()
         },
         done: () => visit.reached(SERVED), // not before: a second tap would hit the sign-out
       })
-      if (outcome === 'refused')
-        await yieldToQuicker(hasReached(careOrderId, SERVED), () => {
-          forget()
-          return visit.reload()
-        })
     })
 
   async function isAppealed() {

@@ -31,9 +31,8 @@ export function useDetailSteps(id: Id | undefined, nameOf: () => string) {
 
   const step = useStep(() => ({
     about: `profileDetail/${id ?? `new/${sentAs.value ?? nameOf()}`}`,
-    ...(id === undefined
-      ? { count: (isSent) => ask((details) => details.filter((one) => isSent(traceOf(one))).length) }
-      : { holds: (isSent) => ask((details) => details.some((one) => isThis(one) && isSent(traceOf(one)))) }),
+    holds: (isSent) =>
+      ask((details) => details.some((one) => (id === undefined || isThis(one)) && isSent(traceOf(one)))),
   }))
 
   return {
@@ -56,7 +55,6 @@ export function useDetailSteps(id: Id | undefined, nameOf: () => string) {
         about: `profileDetail/${id}/deletion`,
         send: () => api.myFiles.deleteProfileDetail({ userProfileDetailId: id! }),
         holds: () => ask((details) => !details.some(isThis)),
-        mayBeDone: () => true, // gone is gone, whoever has deleted it
         maskText: '删除中...',
         text: '已删除',
         refusal: '删除失败',

@@ -62,7 +62,8 @@ export function useFollowOrders() {
         return answer
       },
       // an older one of the same order is none: it can be followed twice on purpose
-      count: async () => (await ownFollows(orderId))?.length,
+      holds: async (isSent) =>
+        (await ownFollows(orderId))?.some(({ createTime }) => isSent({ orderId }, createTime)),
       maskText: '提交中',
       text: '跟单信息提交成功',
     })

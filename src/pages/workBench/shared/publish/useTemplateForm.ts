@@ -1,14 +1,11 @@
 import { reactive } from 'vue'
 import { api } from '@/api'
-import { listTells } from '@/flows/listTells'
-import type { IsSent } from '@/flows/steps/subject'
 import { useStep } from '@/flows/steps/useStep'
 import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import type { StaffPick } from '@/records/staffUser'
-import { buildRule, isUnderWay, newRule, ruleFault } from '@/records/tasks/executionRule'
+import { buildRule, newRule, ruleFault } from '@/records/tasks/executionRule'
 import type { WorkbenchTaskTemplate } from '@/records/tasks/workbenchTaskTemplate'
-import { formatDate } from '@/utils/date'
 
 /** What may be missing or wrong, in the order in which the user is told. */
 export type Check = [isFine: unknown, notice: string]
@@ -51,37 +48,8 @@ export function useTemplateForm(taskType: string) {
   const form = reactive(newTemplate())
   page.onLeave(() => (form.taskName || form.taskDescription ? '任务还没有发布，离开会丢失' : undefined))
 
-  /** Whether the first tasks stand as soon as they are published. */
-  function standsAtOnce() {
-    const [day, time] = formatDate(new Date()).split(' ') as [string, string]
-    return isUnderWay(form.rule, form.effectiveDate, { day, time })
-  }
-
-  /**
-   * No list shows what is published, only its tasks: those of the first executor, once they stand. Where they come later
-   * nobody can tell. A quota can be reached from the beginning, so that those which are done count too.
-   */
-  async function countTasks(isSent: IsSent, executorId?: string) {
-    if (!executorId) return undefined
-    const query = { taskType, startTime: '', endTime: '', executorId, pageNum: 1, pageSize: 100 }
-    const counts = await Promise.all(
-      ['10', '20', '30', '40'].map((completeType) =>
-        listTells(
-          api.workbenchTask.getPageByExecutorId({ ...query, completeType }),
-          (rows) =>
-            rows.filter(({ taskName, taskDescription, priority }) =>
-              isSent({ taskName, taskDescription, priority }),
-            ).length,
-        ),
-      ),
-    )
-    return counts.reduce((all, one) => (all === undefined || one === undefined ? undefined : all + one), 0)
-  }
-  const step = useStep(() => ({
-    about: `task/publish/${taskType}`,
-    // an empty form asks about the one before
-    count: !form.executors.length || standsAtOnce() ? countTasks : undefined,
-  }))
+  /** No list shows what is published: after a lost answer the user decides. */
+  const step = useStep({ about: `task/publish/${taskType}` })
 
   function publish(checks: Check[], own: Partial<WorkbenchTaskTemplate>) {
     const { executors, rule, effectiveDate, ...common } = form
@@ -99,7 +67,6 @@ export function useTemplateForm(taskType: string) {
     }
     return step.run({
       form: template,
-      clue: String(executors[0]!.userId),
       send: () => api.workbenchTask.addTemplate(template),
       text: '发布成功',
       refusal: '发布失败',

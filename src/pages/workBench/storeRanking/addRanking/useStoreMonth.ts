@@ -8,18 +8,6 @@ import { OWN_ROW, type SysDeptExt } from '@/records/ranking/sysDeptExt'
 const isSome = (figure: SysDeptExt['careCustomerNum']) => Boolean(Number(figure))
 export const isOwn = ({ type }: SysDeptExt) => String(type) === OWN_ROW
 
-const ENTERED = [
-  'companyId',
-  'careCustomerNum',
-  'careAmount',
-  'bizCustomerNum',
-  'bizAmount',
-  'remark',
-] as const
-/** What the staff have entered, to compare: figures are typed as texts and come back as numbers. */
-const enteredIn = (list: SysDeptExt[]) =>
-  JSON.stringify(list.filter((row) => !isOwn(row)).map((row) => ENTERED.map((name) => `${row[name] ?? ''}`)))
-
 /** The figures of a store and its competitors in a month, which load anew with each choice of either. */
 export function useStoreMonth(first: { deptId: Id | ''; month: string }, agrees: () => Promise<boolean>) {
   const deptId = ref<Id | ''>(first.deptId)
@@ -35,8 +23,6 @@ export function useStoreMonth(first: { deptId: Id | ''; month: string }, agrees:
     if (own) Object.assign(has, { care: isSome(own.careCustomerNum), devices: isSome(own.bizCustomerNum) })
   })
   let before = ''
-  /** What was loaded, and what has been sent from here since. */
-  let known: string[] = []
   /** Something has been entered since. */
   const isChanged = () => isLoaded.value && JSON.stringify(rows.value) !== before
   const chosen = () => ({ deptId: deptId.value, time: `${month.value}-01` })
@@ -53,17 +39,9 @@ export function useStoreMonth(first: { deptId: Id | ''; month: string }, agrees:
     if (!came.answer) return
     rows.value = came.answer.data ?? []
     before = JSON.stringify(rows.value)
-    known = [enteredIn(rows.value)]
     isLoaded.value = true
   }
   watch([deptId, month], load, { immediate: true })
-
-  /** A submission takes the place of all that is stored: whether nobody else has entered anything since. */
-  async function isUpToDate(): Promise<boolean | undefined> {
-    const answer = await accepted(() => api.rank.getRankDeptData(chosen()))
-    known.push(enteredIn(rows.value))
-    return answer && known.includes(enteredIn(answer.data ?? []))
-  }
 
   /** Another choice takes what has been entered with it. */
   const chosenOne = <Choice>(choice: Ref<Choice>) =>
@@ -83,7 +61,6 @@ export function useStoreMonth(first: { deptId: Id | ''; month: string }, agrees:
     isChanged,
     failed,
     load,
-    isUpToDate,
     chosen,
     has,
   }
