@@ -26,12 +26,11 @@ const LAST_DAY: Record<string, (day: Date, rule: ExecutionRule) => Date | undefi
   },
 }
 
-/** The windows of a rule that begin from one day to another. */
+/** The windows of a rule that begin from one day to another; a task's only one can be longer, and have begun before. */
 export function windowsOf(frequency: string, rule: ExecutionRule, first: Date, last: Date): Window[] {
   const { startTime = '', endTime = '', dayStartTime, dayEndTime } = rule
   if (frequency === '10') {
-    const day = startTime.slice(0, 10)
-    return day >= dayText(first) && day <= dayText(last) ? [{ startTime, endTime }] : []
+    return startTime.slice(0, 10) <= dayText(last) ? [{ startTime, endTime }] : []
   }
   const windows: Window[] = []
   for (let day = plus(first, 0); day <= last; day = plus(day, 1)) {
