@@ -3,7 +3,7 @@ import { World } from '../../backend/core.ts'
 import { taskBook } from '../../backend/tasks/book.ts'
 import { decide, submit } from '../../backend/tasks/events.ts'
 import { windowsOf } from '../../backend/tasks/windows.ts'
-import { buildRule, isUnderWay, newRule, ruleFault } from '@/records/tasks/executionRule'
+import { buildRule, newRule, ruleFault } from '@/records/tasks/executionRule'
 import type { WorkbenchTaskTemplate } from '@/records/tasks/workbenchTaskTemplate'
 
 const ORDER = '结束时间必须大于开始时间'
@@ -30,12 +30,12 @@ test('the rule travels with its keys in the order that the back end knows', () =
   expect(JSON.stringify(buildRule(week))).toBe(
     '{"dayStartTime":"08:30:00","dayEndTime":"23:59:59","weekStartDay":"1","weekEndDay":"5"}',
   )
-  const at = (day: string) => isUnderWay(week, '2027-03-01', { day, time: '09:00:00' })
-  expect([at('2027-02-26'), at('2027-03-05'), at('2027-03-06')]).toEqual([false, true, false])
 })
 
 const whole = { dayStartTime: '00:00:00', dayEndTime: '23:59:59' }
+const long = { startTime: '2027-01-15 00:00:00', endTime: '2027-03-31 23:59:59' }
 test.each([
+  ['10', long, ['2027-01-15/2027-03-31']],
   ['30', whole, ['2027-02-26/2027-02-26', '2027-03-01/2027-03-01']],
   ['40', { ...whole, weekStartDay: '6', weekEndDay: '7' }, ['2027-02-27/2027-02-28']],
   ['50', { ...whole, monthStartDay: '31', monthEndDay: '31' }, ['2027-02-28/2027-02-28']],

@@ -60,22 +60,3 @@ export function buildRule(rule: RuleForm): ExecutionRule {
   if (executionFrequency === EACH_MONTH) return { ...times, monthStartDay: startDay, monthEndDay: endDay }
   return times
 }
-
-/** Whether the first tasks stand as soon as it is published, so that others can see them. */
-export function isUnderWay(
-  rule: RuleForm,
-  effectiveDate: string,
-  now: { day: string; time: string },
-): boolean {
-  const { executionFrequency } = rule
-  if (effectiveDate > now.day) return false
-  const [year, month, date] = now.day.split('-').map(Number)
-  const weekDay = new Date(year!, month! - 1, date).getDay() || 7
-  if (executionFrequency === '30' && weekDay > 5) return false
-  const today = { [ONCE]: now.day, [EACH_WEEK]: String(weekDay), [EACH_MONTH]: String(date) }[
-    executionFrequency
-  ]
-  const position = today ? moment(today, now.time) : now.time
-  const [start, end] = bounds(rule)
-  return start <= position && position <= end
-}
