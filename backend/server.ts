@@ -10,13 +10,13 @@ type Answer = (request: Request) => Promise<Response>
 /** Answers Node's requests by a function from a `Request` to a `Response`. */
 const listener = (answer: Answer) => async (incoming: IncomingMessage, outgoing: ServerResponse) => {
   const hasBody = !['GET', 'HEAD'].includes(incoming.method ?? 'GET')
-  const request = new Request(`http://${incoming.headers.host}${incoming.url}`, {
-    method: incoming.method,
-    headers: incoming.headers as Record<string, string>,
-    body: hasBody ? (Readable.toWeb(incoming) as ReadableStream<Uint8Array>) : undefined,
-    duplex: 'half',
-  } as RequestInit)
   try {
+    const request = new Request(`http://${incoming.headers.host}${incoming.url}`, {
+      method: incoming.method,
+      headers: incoming.headers as Record<string, string>,
+      body: hasBody ? (Readable.toWeb(incoming) as ReadableStream<Uint8Array>) : undefined,
+      duplex: 'half',
+    } as RequestInit)
     const response = await answer(request)
     outgoing.writeHead(response.status, Object.fromEntries(response.headers))
     outgoing.flushHeaders()
