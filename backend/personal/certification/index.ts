@@ -3,9 +3,9 @@ import { fail, ok, open, type Area } from '../../core.ts'
 import { bizFile, fileStore } from '../../files.ts'
 import { people } from '../people.ts'
 
-/** The back office's page stands within the application's: another policy than everywhere else. */
+/** The back office's page stands within the application's, which can have another address. */
 const POLICY =
-  "default-src 'none'; script-src 'self'; style-src 'unsafe-inline'; img-src 'self' data:; connect-src 'self'; frame-ancestors 'self'"
+  "default-src 'none'; script-src 'self'; style-src 'unsafe-inline'; img-src 'self' data:; connect-src 'self'"
 
 const page = (name: string, type: string) =>
   open(
