@@ -21,7 +21,7 @@ export const outside: Area = (world) => {
     }),
     /** The newest lines of the position trail, to look at in a browser. */
     'GET /influx/lines': open(
-      () => new Response(trail.join('\n'), { headers: { 'content-type': 'text/plain' } }),
+      () => new Response(trail.join('\n'), { headers: { 'content-type': 'text/plain; charset=utf-8' } }),
     ),
 
     /** A device that measured its wearer a moment ago. */
