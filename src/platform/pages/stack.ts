@@ -76,6 +76,12 @@ function hide(page?: PageEntry) {
   run(page.hooks.hide)
 }
 
+// while a screen is edited: it is drawn anew, and loads once it is shown
+import.meta.hot?.on('vite:afterUpdate', () => {
+  hide(topPage())
+  show(topPage())
+})
+
 function close(from: number) {
   while (stack.length > from) {
     const page = stack[stack.length - 1]!
