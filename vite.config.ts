@@ -61,6 +61,17 @@ const compiledOnArrival: Plugin = {
   },
 }
 
+/** The build collects the licences of packages; the decoders within PDF.js have licences of their own. */
+const decoderLicences: Plugin = {
+  name: 'decoder-licences',
+  generateBundle() {
+    const texts = ['JBIG2', 'OPENJPEG', 'QCMS'].map((name) =>
+      readFileSync(`node_modules/pdfjs-dist/wasm/LICENSE_${name}`, 'utf8'),
+    )
+    this.emitFile({ type: 'asset', fileName: 'licences-pdf.txt', source: texts.join('\n\n') })
+  },
+}
+
 /** What whoever deploys a build has to know. */
 function tellDeployer(settings: Record<string, string>, policy: string) {
   const samples = parseEnv(readFileSync('.env', 'utf8'))
@@ -123,6 +134,7 @@ export default defineConfig(({ mode, command }) => {
       vue(),
       ownIcons,
       compiledOnArrival,
+      decoderLicences,
       components({ dts: false, dirs: [], resolvers: [VantResolver({ importStyle: !process.env.VITEST })] }),
       ...(process.env.VITEST ? [] : [localBackend(), sampleAccounts()]),
     ],
@@ -135,6 +147,7 @@ export default defineConfig(({ mode, command }) => {
       target: 'es2022',
       outDir: folderOf(mode),
       chunkSizeWarningLimit: 800,
+      license: { fileName: 'licences.md' },
       rolldownOptions: { output: { codeSplitting: chunks } },
     },
   }

@@ -6,7 +6,7 @@ const files = import.meta.glob<string>(
   [
     '/node_modules/pdfjs-dist/cmaps/*GB*.bcmap',
     '/node_modules/pdfjs-dist/standard_fonts/Foxit{Symbol,Dingbats}.pfb',
-    '/node_modules/pdfjs-dist/wasm/*.wasm',
+    '/node_modules/pdfjs-dist/wasm/{jbig2,openjpeg,qcms_bg}.wasm',
   ],
   { query: '?url', import: 'default', eager: true },
 )
