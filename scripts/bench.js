@@ -19,6 +19,7 @@ const wanted = modules
   .flatMap((module) => module.measurements)
   .filter(({ name }) => name.includes(process.argv[2] ?? ''))
 
+console.log(`${wanted.length} to measure, after a build`)
 const port = Number(process.env.PORT) || 5198
 const log = console.log
 console.log = () => {} // the servers' own lines
@@ -35,24 +36,21 @@ async function measure(run) {
   return value
 }
 
-const rows = {}
-for (const { name, unit, target, against, runs = 5, run } of wanted) {
+for (const [index, { name, unit, target, against, runs = 5, run }] of wanted.entries()) {
   const [values, plain] = [[], []]
   for (let count = 0; count < runs; count++) {
     if (against) plain.push(await measure(references[against]))
     values.push(await measure(run))
   }
   const figure = Math.min(...values)
-  const share = against ? figure / Math.min(...plain) : figure
-  rows[name] = {
-    figure: `${Math.round(figure)} ${unit}`,
-    beside: against ? `${Math.round(Math.min(...plain))} ${unit}, ${against}` : '',
-    result: against ? `${share.toFixed(2)} times` : '',
-    'at most': against ? `${target} times` : `${target} ${unit}`,
-    met: share <= target ? 'yes' : 'NO',
-  }
+  const beside = Math.min(...plain)
+  const result = against ? figure / beside : figure
+  const measured = `${Math.round(figure)} ${unit}`
+  const told = against
+    ? `${measured} beside ${Math.round(beside)} ${unit} (${against}): ${result.toFixed(2)} times, at most ${target}`
+    : `${measured}, at most ${target}`
+  console.log(`${result <= target ? '✓' : '✕'} ${index + 1}/${wanted.length} ${name}: ${told}`)
 }
-console.table(rows)
 await browser.close()
 await server.close()
 process.exit()
