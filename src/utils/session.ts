@@ -1,5 +1,6 @@
 import { liftMasks, notice } from '@/platform/feedback'
 import { open, stack } from '@/platform/pages'
+import { readJson } from '@/platform/query'
 import { $storage } from '@/platform/storage'
 import { sameCode, type Id } from '@/records/codes'
 import type { LoginRecord } from '@/records/loginRecord'
@@ -26,11 +27,18 @@ function forgetEntriesOfOthers(uid: Id) {
   $storage.set('enteredBy', uid)
 }
 
+/** Vital signs that wait for their author belong to an order; whose they are, a phone without a user needn't tell. */
+function forgetName() {
+  const { name, ...vitals } = readJson<{ name?: string }>($storage.get('lifeData')) ?? {}
+  if (name) $storage.set('lifeData', JSON.stringify(vitals))
+}
+
 export const forgetWork = () => $storage.remove(...WORK)
 /** What a login or logout takes from the phone; the stored accounts stay. */
 export function forgetUser({ keepWork = false } = {}) {
   leaving = ''
   $storage.remove(...USER, ...(keepWork ? [] : WORK))
+  forgetName()
 }
 
 /** Whose pages are open, also while the login page lies over them. */

@@ -4,7 +4,7 @@ import { readUpdate } from '@/pages/login/update'
 import type { AppVersionInfo } from '@/records/appVersionInfo'
 import { decrypt, encrypt, generateSignature } from '@/utils/credentials'
 import { $storage } from '@/platform/storage'
-import { startSession } from '@/utils/session'
+import { forgetUser, startSession } from '@/utils/session'
 import { deleteAccount, getAccountManagement, setAccountManagement } from '@/utils/editAccount'
 
 beforeEach(() => localStorage.clear())
@@ -58,12 +58,14 @@ test('an update within the version line is a hot one, and each edition has its p
 test('what is typed of customers waits for its author, and nobody else finds it', () => {
   const record = { uname: '', nickName: '', tenant_id: 5, maxRoleKey: '', roleList: [], access_token: 'a' }
   startSession({ ...record, uid: 7 })
-  $storage.set('lifeData', '{"temperature":"36.5"}')
+  $storage.set('lifeData', '{"temperature":"36.5","name":"陈桂芳"}')
   $storage.set('addClueInfo', { phone: '13912345678' })
   $storage.set('projectId', '9002')
   $storage.set('70001', '{"pulse":"72"}')
   const entries = () =>
     ['lifeData', 'addClueInfo', 'projectId', '70001'].filter((key) => localStorage.getItem(key))
+  forgetUser()
+  expect($storage.get('lifeData')).toBe('{"temperature":"36.5"}')
   startSession({ ...record, uid: 7 })
   expect(entries()).toHaveLength(4)
   startSession({ ...record, uid: 8 })
