@@ -110,7 +110,7 @@ test.describe('of an evaluation', () => {
       const address = `${area}/disabilityEvaluationClassA?${query}`
       await openRoute(page, address)
       await question(page, '身高').getByRole('textbox').fill('150')
-      await question(page, '体重').getByRole('textbox').fill('41.61')
+      await question(page, '体重').getByRole('textbox').fill('41。61')
       await button(page, '疾病情况').tap()
       await isChosen(page, '营养不良', '有')
       await option(page, '昏迷', '有').tap()

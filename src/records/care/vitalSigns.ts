@@ -83,15 +83,6 @@ export function vitalSignsOf(record: Partial<VitalSigns>): VitalSigns | undefine
 export const sameVitals = (record: Partial<VitalSigns>, vitals: VitalSigns) =>
   VITAL_FIELDS.every(({ key }) => !isMissing(record[key]) && Number(record[key]) === Number(vitals[key]))
 
-/** What a field for numbers keeps of a typed text: digits and the first point, which some keyboards write as "," or "。". */
-export function numberText(text: string): string {
-  const [whole, ...rest] = text
-    .replace(/[,，。．]/g, '.')
-    .replace(/[^\d.]/g, '')
-    .split('.')
-  return rest.length ? `${whole}.${rest.join('')}` : whole!
-}
-
 /** Cuts a typed number after so many digits behind its point. A point at the very start is left alone. */
 export function cutDecimals(text: string, digits: number): string {
   const point = text.indexOf('.')

@@ -4,7 +4,6 @@ import {
   checkVitals,
   clampTemperature,
   cutDecimals,
-  numberText,
   SERVICE_RECORD_RULES,
 } from '@/records/care/vitalSigns'
 
@@ -36,6 +35,5 @@ test('values outside their normal range are named', () => {
 test('typed numbers keep so many decimals, and a temperature what a living body can have', () => {
   expect(['36.55', '.58', '18.7'].map((text) => cutDecimals(text, 1))).toEqual(['36.5', '.58', '18.7'])
   expect(cutDecimals('18.7', 0)).toBe('18')
-  expect(['36,5', '36。5', ' 36.5.'].map(numberText)).toEqual(['36.5', '36.5', '36.5'])
   expect(['43', '34.9', '', '36.5'].map(clampTemperature)).toEqual(['42', '35', '', '36.5'])
 })

@@ -1,10 +1,21 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { parseIDCard } from '@/utils/idCard'
+import { digitText, numberText } from '@/utils/numberText'
 import { maskDigits, maskName, maskPhone, maskSensitiveInfo } from '@/utils/texts'
 import { whichWeek, type YearDay } from '@/utils/weeks'
 import { getCascader } from '@/utils/zones'
 
 afterEach(() => vi.useRealTimers())
+
+test.each([
+  ['12.5', digitText, '125'],
+  ['1.2.3元', numberText, '1.23'],
+  ['36,5', numberText, '36.5'],
+  ['２6。5', numberText, '26.5'],
+  ['ab', numberText, ''],
+])('of %s remains a number', (typed, keep, text) => {
+  expect(keep(typed)).toBe(text)
+})
 
 test.each([
   ['13812345678', {}, '138****5678'],
