@@ -35,7 +35,7 @@ export interface QuestionGroup {
 const INPUTS: Record<string, Control> = { '3-1': 'text', '3-2': 'number', '3-3': 'day', '3-4': 'phone' }
 const CHOICES: Record<string, Control> = { '7-1': 'one', '7-2': 'many' }
 
-export const isInput = ({ detail }: ValuationQuestion) => detail.answerType === '3'
+export const isInput = ({ detail }: ValuationQuestion) => sameCode(detail.answerType, 3)
 
 function toOption({ id, answerContent = '', type }: QuestionAnswer, asks: boolean) {
   return { id, label: answerContent, asks: asks && sameCode(type, 1) ? ('chosen' as const) : undefined }
@@ -43,7 +43,7 @@ function toOption({ id, answerContent = '', type }: QuestionAnswer, asks: boolea
 
 function toQuestion(detail: QuestionDetail, asks: boolean): ValuationQuestion {
   const { id, title = '', answerType, answerSubType, unit } = detail
-  const control = answerType === '3' ? INPUTS[answerSubType ?? '3-1'] : CHOICES[answerType]
+  const control = sameCode(answerType, 3) ? INPUTS[answerSubType ?? '3-1'] : CHOICES[answerType]
   const options = (detail.answerList ?? []).map((answer) => toOption(answer, asks && control === 'one'))
   return { id, title, control, unit, options, chosen: [], detail }
 }
@@ -76,11 +76,11 @@ function evaluationQuestion(detail: QuestionDetail, { picks, clears }: Evaluatio
     tip,
     imageUrl: picks ? imageUrl : undefined,
     placeholder: question.control === 'day' ? '请选择' : '请输入内容',
-    maxLength: answerLengthLimit || 999,
+    maxLength: Number(answerLengthLimit) || 999,
     start: question.title.includes('出生') ? likelyBirthday() : undefined,
     marked: sameCode(isRequired, 1),
     required: sameCode(isRequired, 1),
-    locked: isInput(question) && Boolean(onlyShow),
+    locked: isInput(question) && Boolean(onlyShow) && !sameCode(onlyShow, 0),
     clears: clears === 'always',
     picked: picks && sameCode(isChoose, 1) ? false : undefined,
   }
@@ -137,7 +137,7 @@ export const surveyQuestions = (
         tip: isInput(question) ? detail.tip : undefined,
         unit: question.control === 'phone' ? undefined : question.unit,
         placeholder: question.control === 'day' ? '请选择时间' : '请输入',
-        maxLength: (limits && detail.answerLengthLimit) || undefined,
+        maxLength: (limits && Number(detail.answerLengthLimit)) || undefined,
       }
     }),
   )

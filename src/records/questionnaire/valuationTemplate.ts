@@ -33,7 +33,7 @@ export interface QuestionDetail {
   /** Of an input: "3-1" text, "3-2" number, "3-3" date, "3-4" phone number. */
   answerSubType?: string
   /** 0: none given. */
-  answerLengthLimit?: number
+  answerLengthLimit?: Code
   isRequired?: Code
   /** 1: can be left out. */
   isChoose?: Code
