@@ -7,7 +7,7 @@ export const figures = (data: { children?: FigureNode[] | null } | null) => ({
   rows: data?.children ?? [],
 })
 
-/** A figure's history; an answer without one changes nothing. */
+/** A figure's history. */
 export const line = (name: string) => (data: { baseLineDtoList?: TrendPoint[] | null } | null) => ({
-  chart: data?.baseLineDtoList ? trendOf(name, data.baseLineDtoList) : undefined,
+  chart: trendOf(name, data?.baseLineDtoList),
 })
