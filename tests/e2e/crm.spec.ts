@@ -177,7 +177,7 @@ test.describe('a consultant', () => {
     await page.route('**/crmOrder/add', loseAnswer)
     await card(page, '福寿社区居委会').getByRole('button', { name: '跟进', exact: true }).tap()
     await button(page, '确定').tap()
-    await expect(shown(page).getByText('福寿社区居委会')).toBeVisible()
+    await expect(shown(page)).toHaveAttribute('data-route', /crmFollowUp/)
     expect(await ordersOf(page, '福寿社区居委会')).toHaveLength(1)
   })
 
