@@ -10,12 +10,13 @@ process.env.TZ = zone // the tests count their days there, too
 
 export default defineConfig({
   testDir: 'tests/e2e',
-  timeout: 180_000,
+  timeout: 60_000,
   expect: { timeout: 20_000 },
   fullyParallel: true,
   workers: Math.min(8, availableParallelism()),
   reporter: 'line',
   use: {
+    actionTimeout: 15_000,
     baseURL: address,
     viewport: { width: 390, height: 844 },
     hasTouch: true,

@@ -44,6 +44,7 @@ test('a wheelchair is asked for, driven, used, taken back and disinfected', asyn
   page: adapter,
   colleague,
 }) => {
+  test.slow() // it has five people's work in it
   await openRoute(adapter, `${WORK_LIST}?tagType=2`)
   await card(adapter, CUSTOMER).getByRole('button', { name: '销售申请' }).tap()
   await select(adapter, /请选择配送点/, '康宁路配送点')

@@ -13,6 +13,7 @@ const isUp = (url: string) => fetch(url).then(Boolean, () => false)
 test.describe.configure({ mode: 'default' }) // one after another: they share two servers
 
 test.beforeAll(async () => {
+  test.setTimeout(180_000) // the provider's build is made first
   const start = (script: string, env: object) =>
     servers.push(spawn('node', [script], { env: { ...process.env, ...env }, stdio: 'ignore' }))
   start('scripts/backend.js', { PORT: port + 40 })
