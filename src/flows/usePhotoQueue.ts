@@ -87,7 +87,7 @@ export function usePhotoQueue<Key extends string>(
 
   const all = () => Object.values<PhotoGroup>(groups).flatMap(({ items }) => items)
   const page = usePage()
-  page.onLeave(() => {
+  page.onLoss(() => {
     const count = all().filter((photo) => !isStored(photo)).length
     if (count) return `还有${count}张照片没有上传，离开会丢失`
     const isLost = Object.values<PhotoGroup>(groups).some(({ anew, items }) => anew && items.length)

@@ -110,13 +110,13 @@ test('whoever goes back is asked first while there is something to lose', async 
 
 test('whoever comes back from where a submission has led can enter more, and is asked again', async () => {
   const { result: submission, page } = inPage(() => {
-    usePage().onLeave(() => '照片没有上传')
+    usePage().onLeave('照片', () => true)
     return useSubmitLock()
   })
   await submission.run(() => open('/b'))
   await back()
   await nextTick()
-  expect(lossOf(page)).toBe('照片没有上传')
+  expect(lossOf(page)).toBe('照片还没有提交，离开会丢失')
 })
 
 test('the back key confirms a statement, so that what it leads to comes', async () => {

@@ -28,7 +28,7 @@ export function useAdvice(workOrderId: Id, closed: () => boolean) {
       all.value.map(({ astId, astType, msg, choose }) => ({ workOrderId, astId, astType, msg, choose })),
     )
   let loaded = param()
-  usePage().onLeave(() => (closed() || param() === loaded ? undefined : '适配意见还没有提交，离开会丢失'))
+  usePage().onLeave('适配意见', () => !closed() && param() !== loaded)
 
   const rowsOf = (categories: DeviceCategory[] = [], choose: number, texts: Text[] = []): AdaptAdvice[] =>
     categories.map(({ astId, astName, astType = '' }) => ({

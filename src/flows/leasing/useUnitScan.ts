@@ -13,9 +13,6 @@ interface UnitScan extends LabelScan {
   refusal?: (unit: LeaseDevice) => string | undefined | false
 }
 
-/** What is told to whoever leaves units behind that have been scanned. */
-export const SCANNED_IN_VAIN = '扫码的辅具还没有提交，离开后需要重新扫码'
-
 /**
  * Units that are listed by scanning their labels, each once, the newest first:
  *
@@ -29,7 +26,7 @@ export function useUnitScan({ find, refusal, ...label }: UnitScan) {
   const units = shallowRef<LeaseDevice[]>([])
   /** The screen can list others, which the back end knows. */
   const scannedUnits = new WeakSet<LeaseDevice>()
-  usePage().onLeave(() => (units.value.some((unit) => scannedUnits.has(unit)) ? SCANNED_IN_VAIN : undefined))
+  usePage().onLeave('扫码的辅具', () => units.value.some((unit) => scannedUnits.has(unit)), '扫码')
 
   async function scan() {
     const scanned = await scanLabel(label)

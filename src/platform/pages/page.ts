@@ -77,6 +77,10 @@ export function usePage() {
     page.hooks[event].add(hook)
     onBeforeUnmount(() => page.hooks[event].delete(hook))
   }
+  const onLoss = (loss: () => string | undefined) => {
+    page.losses.add(loss)
+    onBeforeUnmount(() => page.losses.delete(loss))
+  }
 
   return {
     id: page.id,
@@ -128,11 +132,13 @@ export function usePage() {
     /** Asks over this page; the back key declines. An answer never comes when the page is left first. */
     ask: (question: Question) => ask(page, question),
 
-    /** Whoever goes back while there is something to lose is asked first: `loss` says what. */
-    onLeave(loss: () => string | undefined) {
-      page.losses.add(loss)
-      onBeforeUnmount(() => page.losses.delete(loss))
-    },
+    /** Whoever goes back while `what` would be lost is asked first. `again` names what would have to be done anew. */
+    onLeave: (what: string, isLost: () => unknown, again?: string) =>
+      onLoss(() =>
+        isLost() ? `${what}还没有提交，${again ? `离开后需要重新${again}` : '离开会丢失'}` : undefined,
+      ),
+    /** The same for a loss that needs words of its own. */
+    onLoss,
     /** After a submission that ends the page there is nothing to lose any more. */
     setDone: (isDone: boolean) => void (page.isDone = isDone),
     /** The user goes back, or takes a step that ends the page: `go` does it. */

@@ -26,7 +26,7 @@ export function useCompletion(signatures: Ref<string[]>) {
   /** Noted on the phone while the evaluation is complete without its signatures: whoever comes back can hand them in. */
   const owed = doubtAbout(`evaluation/${workOrderId}/owedSignatures`)
   const isSignedOut = ref(false)
-  page.onLeave(() => (isSignedOut.value ? NOT_STORED : undefined))
+  page.onLoss(() => (isSignedOut.value ? NOT_STORED : undefined))
 
   const isOrder = (row: { workOrderId?: Id }) => sameCode(row.workOrderId, workOrderId)
 

@@ -60,7 +60,7 @@ export function useCustomerForm(variant: CrmVariant, kind: FormKind, type: Id = 
   const written = () => JSON.stringify([draft.value, place.valueOf('zoneId'), place.valueOf('storeId')])
   let untouched = written()
   const settle = () => void (untouched = written())
-  usePage().onLeave(() => (written() === untouched ? undefined : '填写的内容还没有提交，离开会丢失'))
+  usePage().onLeave('填写的内容', () => written() !== untouched)
 
   return {
     draft,

@@ -36,7 +36,7 @@ export function useEvaluation(form: EvaluationForm) {
   const answers = () => evaluationAnswers(groups.value, form, owner)
   const content = () => JSON.stringify(answers())
   let stored = content()
-  page.onLeave(() => (content() === stored ? undefined : '答案还没有提交，离开会丢失'))
+  page.onLeave('答案', () => content() !== stored)
 
   const getTemplate = () => api.disabilityEvaluation.getTemplate({ templateId, workOrderId })
   const { record, failed, load } = useRecord(() => withTemplate(getTemplate()), {

@@ -2,7 +2,6 @@ import { shallowRef } from 'vue'
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import { scanLabel } from '@/flows/leasing/scanLabel'
-import { SCANNED_IN_VAIN } from '@/flows/leasing/useUnitScan'
 import { masked, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import type { Id } from '@/records/codes'
@@ -13,7 +12,7 @@ export function useRecycledUnits(leased: () => LeasedDevice[], isRecorded: () =>
   const units = shallowRef<LeaseDevice[]>([])
   /** Their leases as they were then: the customer's list may load anew before the submission. */
   const lines: LeasedDevice[] = []
-  usePage().onLeave(() => (units.value.length && !isRecorded() ? SCANNED_IN_VAIN : undefined))
+  usePage().onLeave('扫码的辅具', () => units.value.length && !isRecorded(), '扫码')
 
   async function scan() {
     const label = await scanLabel({

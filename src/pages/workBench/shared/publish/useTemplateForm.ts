@@ -46,7 +46,7 @@ export const merged = (people: StaffPick[], more: StaffPick[]) =>
 export function useTemplateForm(taskType: string) {
   const page = usePage()
   const form = reactive(newTemplate())
-  page.onLeave(() => (form.taskName || form.taskDescription ? '任务还没有发布，离开会丢失' : undefined))
+  page.onLeave('任务', () => form.taskName || form.taskDescription)
 
   /** No list shows what is published: after a lost answer the user decides. */
   const step = useStep({ about: `task/publish/${taskType}` })

@@ -65,10 +65,6 @@ export function useClueDraft() {
     draft.value = clue
     saved = { ...clue }
   }
-  usePage().onLeave(() =>
-    CLUE_FIELDS.some(([field]) => draft.value[field] !== saved[field])
-      ? '填写的内容还没有提交，离开会丢失'
-      : undefined,
-  )
+  usePage().onLeave('填写的内容', () => CLUE_FIELDS.some(([field]) => draft.value[field] !== saved[field]))
   return { draft, settle }
 }
