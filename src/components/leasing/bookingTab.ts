@@ -31,6 +31,8 @@ export interface BookingTab {
   title?: string
   /** The kind of its visits, where the rows do not tell: 1 adaptation, 2 configuration. */
   workOrderType?: Code
+  /** Its rows are booked visits; customers who wait for one when absent. */
+  booked?: boolean
   load: (filter: BookingFilter) => Promise<ApiResult<BookingRow[]>>
   /** The list comes page by page. */
   pageSize?: number
