@@ -51,8 +51,6 @@ export interface BookingTab {
     label: string
     title: string
     placeholder?: string
-    /** What opens in the field; without it the reason that was typed last. */
-    preset?: string
     send: (row: BookingRow, reason: string) => Promise<ApiResult>
     done: string
   }

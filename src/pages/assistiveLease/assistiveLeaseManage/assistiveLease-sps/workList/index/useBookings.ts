@@ -103,7 +103,6 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
       title: '放弃说明:',
       label: custName,
       placeholder: '请输入放弃理由',
-      preset: '',
       submit: (reason) =>
         isDone({
           about: `end/${workOrderType}/${custId}`,
