@@ -47,16 +47,20 @@ export function useAdvice(workOrderId: Id, closed: () => boolean) {
     loaded = param()
   }
 
-  /** The zone's categories, with the texts that are usual there. */
+  /** The zone's categories; the texts that are usual there follow, where nothing has been written yet. */
   async function loadOffer(zoneId: Id, { usual = true } = {}) {
-    const [offer, texts] = await Promise.all([
-      accepted(() => api.executeInfo.getAstDetail(zoneId)),
-      usual ? accepted(() => api.executeInfo.getOpinion({ zoneId })) : undefined,
-    ])
+    const texts = usual ? accepted(() => api.executeInfo.getOpinion({ zoneId })) : undefined
+    const offer = await accepted(() => api.executeInfo.getAstDetail(zoneId))
     failed.value = !offer?.data
     if (!offer?.data) return
-    const usualTexts = texts?.data?.map(({ astId, astAdvance: msg }) => ({ astId, msg }))
-    show(offer.data, UNTICKED, { buy: usualTexts, lease: usualTexts })
+    show(offer.data, UNTICKED, {})
+
+    const { data = [] } = (await texts) ?? {}
+    if (closed()) return // submitted without them
+    const isUntouched = param() === loaded
+    for (const row of all.value)
+      row.msg ||= data.find(({ astId }) => sameCode(astId, row.astId))?.astAdvance ?? ''
+    if (isUntouched) loaded = param()
   }
 
   /** The devices of the customer's first configuration: all of them are advised. */
