@@ -65,7 +65,7 @@ const isOneOf = (codes: Code[], code: unknown) => codes.some((one) => sameCode(o
 
 /** What the tag beside the name says: the report in force, else what is due. */
 export function customerState({ reportType, hasAdaptOrder }: AssistiveCustomerRow): string {
-  if (reportType && !isOneOf([1, 2], reportType)) return labelOf(REPORTS_IN_FORCE, reportType)
+  if (reportType != null && !isOneOf([1, 2], reportType)) return labelOf(REPORTS_IN_FORCE, reportType)
   return sameCode(hasAdaptOrder, 0) ? '待适配' : '待配置'
 }
 
