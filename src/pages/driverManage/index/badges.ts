@@ -33,12 +33,20 @@ export function useBadges() {
     badges.value = { ...badges.value, ...devices.data }
     const materials = await accepted(() => api.materialWorkOrder.getMaterialDriverOrderCount())
     if (!materials) return
-    const counts = { ...none, ...materials.data }
+    const {
+      sendPendingPickupCount = 0,
+      sendInDeliveryCount = 0,
+      returnPendingPickupCount = 0,
+      returnInDeliveryCount = 0,
+    } = materials.data ?? {}
     badges.value = {
       ...badges.value,
-      ...materials.data,
-      sendCount: counts.sendPendingPickupCount + counts.sendInDeliveryCount,
-      returnCount: counts.returnPendingPickupCount + counts.returnInDeliveryCount,
+      sendPendingPickupCount,
+      sendInDeliveryCount,
+      returnPendingPickupCount,
+      returnInDeliveryCount,
+      sendCount: sendPendingPickupCount + sendInDeliveryCount,
+      returnCount: returnPendingPickupCount + returnInDeliveryCount,
     }
   }
 
