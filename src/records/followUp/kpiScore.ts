@@ -14,8 +14,13 @@ export function scoreFault({
   return Number.isInteger(points) ? undefined : `${kpiName}的分数必须是整数`
 }
 
+const pointsOf = ({ actualScore }: TaskFollowKpiResult) => {
+  const typed = String(actualScore ?? '').trim()
+  return typed && Number(typed)
+}
+
 /** What was typed, in the way in which the back end may give it back: as numbers, and without empty remarks. */
 export const enteredIn = (items: TaskFollowKpiResult[] = []) => ({
-  scores: items.map(({ actualScore }) => Number(actualScore)),
+  scores: items.map(pointsOf),
   remarks: items.map(({ remark }) => remark ?? ''),
 })
