@@ -71,6 +71,7 @@ test('a score beats the mark as a number', () => {
   expect(isPassed({ taskFollowId: 1, status: '21', actualScore: '9', targetScore: '10' })).toBe(false)
   expect(isPassed({ taskFollowId: 1, status: '21', actualScore: 80, targetScore: 80 })).toBe(false)
   expect(isPassed({ taskFollowId: 1, status: '21', actualScore: '100', targetScore: '80' })).toBe(true)
+  expect(isPassed({ taskFollowId: 1, status: '21', actualScore: 1 })).toBe(true)
 })
 
 test.each([

@@ -67,8 +67,8 @@ const DEVICES = '3010'
 export const workerOf = ({ achievementSubtype }: Pick<TaskFollow, 'achievementSubtype'>) =>
   sameCode(achievementSubtype, DEVICES) ? '适配师' : '护理员'
 
-/** The mark has to be beaten, not reached. */
-export const isPassed = ({ actualScore, targetScore }: TaskFollow) =>
+/** The mark has to be beaten, not reached; a template without one asks for any points. */
+export const isPassed = ({ actualScore, targetScore = 0 }: TaskFollow) =>
   Number(actualScore) > Number(targetScore)
 
 const FOLDER = '/pages/workBench/taskFollowUp'
