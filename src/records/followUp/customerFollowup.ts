@@ -45,15 +45,6 @@ export interface VisitItem {
 /** What stands for a position that only a photo proves. */
 export const UNPLACED = '定位失败'
 
-/** Fields and a file as the service takes them. What is missing is left out. */
-export function visitForm(fields: Record<string, string | number | undefined>, voiceFile?: File): FormData {
-  const form = new FormData()
-  for (const [name, value] of Object.entries(fields))
-    if (value !== undefined) form.append(name, String(value))
-  if (voiceFile) form.append('voiceFile', voiceFile, voiceFile.name)
-  return form
-}
-
 /** A number in the list of visits: a mobile phone's keeps its ends, another one its area code and ends. */
 export function maskListed(number = ''): string {
   const digits = number.replace(/\D/g, '')

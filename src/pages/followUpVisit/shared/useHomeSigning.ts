@@ -10,11 +10,11 @@ import {
   DONE,
   OPEN,
   UNPLACED,
-  visitForm,
   type CustomerFollowup,
   type VisitItem,
 } from '@/records/followUp/customerFollowup'
 import { readDistance } from '@/records/signAnswers'
+import { formOf } from '@/utils/formOf'
 import { tellFault } from '@/utils/request'
 import { lostSignOut } from './lostSignOut'
 import type { ReturnVisit } from './useReturnVisit'
@@ -30,7 +30,7 @@ export function useHomeSigning(
 
   async function begin(signed: Record<string, string>) {
     const body = { ...signed, executeStatus: OPEN, fileType: 0, followupType: AT_HOME, customerId }
-    const answer = await api.followUpVisit.addOrUpdateFollowup(visitType, visitForm(body))
+    const answer = await api.followUpVisit.addOrUpdateFollowup(visitType, formOf(body))
     if (answer.code === 200) followupId.value = answer.data?.followupId
     if (answer.code === 200 && !followupId.value) await findOpen()
     return answer
@@ -70,7 +70,7 @@ export function useHomeSigning(
     isOlder = false
     sent.note()
     const body = { ...signed, ...entered(), executeStatus: DONE, fileType: 0, followupType: AT_HOME }
-    const form = visitForm({ ...body, followupId: followupId.value })
+    const form = formOf({ ...body, followupId: followupId.value })
     return api.followUpVisit.addOrUpdateFollowup(visitType, form)
   }
 
