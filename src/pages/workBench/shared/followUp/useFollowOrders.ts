@@ -7,11 +7,19 @@ import { useWholeList } from '@/flows/useWholeList'
 import { notice } from '@/platform/feedback'
 import { sameCode, type Id } from '@/records/codes'
 import { tellFault } from '@/utils/request'
+import { dayText } from '@/utils/date'
 import { followBody, type FollowBody, type FollowOrderQuery } from '@/records/followUp/followOrder'
 
 /** Ten orders are all that the back end is asked for. */
 const PAGE = { pageNum: 1, pageSize: 10 }
 const OWN = { pageNum: 1, pageSize: 100 }
+
+/** What was asked for yesterday cannot be followed today. */
+function fromToday(query: FollowOrderQuery): FollowOrderQuery {
+  const today = dayText()
+  const notBefore = (time: string) => (time < today ? `${today}${time.slice(today.length)}` : time)
+  return { ...query, startTime: notBefore(query.startTime), endTime: notBefore(query.endTime) }
+}
 
 /** The user's follow-ups of an order, the newest first. */
 const ownFollows = (orderId: Id) =>
@@ -26,7 +34,13 @@ export function useFollowOrders() {
   const chosen = ref<Id | ''>('')
   /** What the rows belong to: the form may have been changed since. */
   let asked: FollowOrderQuery
-  const list = useWholeList(() => api.workbenchTaskFollow.orderListByQuery({ ...asked, ...PAGE }))
+  /** How many fit, of which the first show. */
+  const total = ref(0)
+  const list = useWholeList(async () => {
+    const answer = await api.workbenchTaskFollow.orderListByQuery({ ...fromToday(asked), ...PAGE })
+    total.value = answer.total ?? 0
+    return answer
+  })
 
   function search(query: FollowOrderQuery) {
     asked = query
@@ -72,5 +86,5 @@ export function useFollowOrders() {
     return { taskFollowId: created ?? newest?.taskFollowId }
   }
 
-  return { list, chosen, search, body, create, isInDoubt }
+  return { list, total, chosen, search, body, create, isInDoubt }
 }
