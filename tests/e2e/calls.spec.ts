@@ -64,6 +64,30 @@ test('both sides hear and see each other, until one mutes or hangs up', async ({
   await expect(shown(page).getByText('首页').first()).toBeVisible()
 })
 
+test('a call that was given up while the browser asked for the microphone leaves the next one ringing', async ({
+  page,
+  browser,
+}) => {
+  const phone = await otherPhone(browser, page)
+  const ring = () => phone.getByRole('button', { name: '语音' }).click()
+  await page.evaluate(() => {
+    const { mediaDevices } = navigator
+    const take = mediaDevices.getUserMedia.bind(mediaDevices)
+    const allowed = new Promise<void>((allow) => Object.assign(window, { allow }))
+    mediaDevices.getUserMedia = (wanted) => allowed.then(() => take(wanted))
+  })
+  await ring()
+  await shown(page).getByRole('button', { name: '接听' }).tap()
+  await phone.getByRole('button', { name: '挂断' }).click()
+  await expect(page.getByText('值班室已取消')).toBeVisible()
+  await ring()
+  await page.getByText('邀请你进行通话').waitFor()
+  await page.evaluate(() => (window as unknown as { allow: () => void }).allow())
+  await page.waitForTimeout(500) // in which the first answer would have opened the call
+  await shown(page).getByRole('button', { name: '接听' }).tap()
+  await expect(phone.getByText('通话中')).toBeVisible()
+})
+
 test('a call that comes in while a form is sent changes nothing about the form', async ({
   page,
   browser,

@@ -152,17 +152,18 @@ const newEntry = (path: string, query: Query, component: Component): PageEntry =
   shown: false,
 })
 
-/** Waits for nothing that the pages below do. */
-async function openAbove(path: string, query: Query): Promise<boolean> {
+/** Waits for nothing that the pages below do. A call that is over opens nothing over the next one. */
+async function openAbove(path: string, query: Query, caller?: PageEntry): Promise<boolean> {
   const page = await findPage(path)().catch((error) => console.error(`page ${path} did not load`, error))
-  if (page) above.value = newEntry(path, query, page.default)
-  return Boolean(page)
+  if (!page || (caller && caller !== above.value)) return false
+  above.value = newEntry(path, query, page.default)
+  return true
 }
 
 /** Opens a route, "/pages/area/page?name=value". False when it is unknown, cannot load or may not open now. */
 export function open(url: string, mode: OpenMode = 'push', caller?: PageEntry): Calm<boolean> {
   const { path, query } = readUrl(url)
-  if (isAbove(path)) return openAbove(path, query)
+  if (isAbove(path)) return openAbove(path, query, caller)
   return step(caller, async () => {
     const load = findPage(path)
     const before = topPage()
