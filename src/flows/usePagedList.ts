@@ -17,14 +17,14 @@ export interface PagedRows<Row> {
   /** Empties the list and loads its first page, for a search too. Nothing is loaded before the first call. */
   reset(): Calm
   /**
-   * Loads anew what shows, page by page, and leaves it until all has come: a page that shows again keeps its place. An
-   * empty list loads its first page.
+   * Loads anew what shows, page by page; each takes the place of what is older as it comes, so that the list keeps its
+   * place on the screen. An empty list loads its first page.
    */
   refresh(): Calm
   /** Loads the next page, or what has failed again, unless something is on its way or all have come. */
   next(): Calm
-  /** Takes a row away that the user has deleted or moved, whatever comes of the `refresh` that follows. */
-  drop(row: Row): Calm
+  /** Takes a row away that the user's step has ended, at once: the list loads anew by itself. */
+  drop(row: Row): void
 }
 
 type RowOf<Data> = Data extends (infer Row)[] ? Row : unknown
@@ -110,11 +110,12 @@ export function usePagedList<Data, Row = RowOf<Data>, Search = undefined>({
           rows = rows.slice(0, whole * pageSize)
           pages += whole
         } else pages += times
-        arrived = [...arrived, ...rows]
+        const shown = toRaw(list.rows) as Row[]
+        arrived = [...arrived, ...(outdated ? keepSame(shown, rows) : rows)]
+        const older = ended ? [] : shown.slice(arrived.length).filter((row) => !arrived.includes(row))
+        list.rows = [...arrived, ...older]
         list.total = answer.total ?? arrived.length
       } while (!ended && arrived.length < list.rows.length)
-      if (outdated) arrived = keepSame(toRaw(list.rows) as Row[], arrived)
-      list.rows = arrived
       list.finished = ended
       outdated = false
       times = 1
@@ -164,7 +165,6 @@ export function usePagedList<Data, Row = RowOf<Data>, Search = undefined>({
 
   function drop(row: Row) {
     list.rows = toRaw(list.rows).filter((other) => other !== toRaw(row))
-    return refresh()
   }
 
   return list as PagedRows<Row>

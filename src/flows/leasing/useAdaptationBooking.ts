@@ -15,9 +15,9 @@ interface Waiting {
 /**
  * Books the adaptation of a customer in a list: at home, or by telephone, which has a page of its own.
  *
- *   const book = useAdaptationBooking(useTemplateRef('timeDialog'), { done: '预约成功', changed: list.refresh })
+ *   const book = useAdaptationBooking(useTemplateRef('timeDialog'), { done: '预约成功', changed: list.drop })
  */
-export function useAdaptationBooking(
+export function useAdaptationBooking<Row extends Waiting>(
   dialog: Readonly<ShallowRef<InstanceType<typeof TimeDialog> | null>>,
   {
     done,
@@ -26,14 +26,15 @@ export function useAdaptationBooking(
   }: {
     /** What the user reads after the booking. */
     done: string
-    changed: () => unknown
+    /** What becomes of the customer's card at once. */
+    changed: (row: Row) => unknown
     /** "" asks for the way anew each time; otherwise the one that was chosen last stays. */
     way?: ''
   },
 ) {
   const page = usePage()
 
-  return (row: Waiting) => {
+  return (row: Row) => {
     const { custId, custName, workOrderId, implStatus } = row
     dialog.value!.open({
       title: '预约登记',
@@ -46,7 +47,7 @@ export function useAdaptationBooking(
           return page.openPage('/pages/aptamerManage/phoneAdaptation', query)
         }
         if (!(await bookAtHome(row, time, { text: done }))) return false
-        void changed()
+        changed(row)
         return true
       },
     })

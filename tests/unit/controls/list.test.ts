@@ -99,6 +99,27 @@ test.each([
   },
 )
 
+test('what comes anew takes the place of older rows page by page', async () => {
+  const { waiting, fetch } = slow()
+  const list = usePagedList({ fetch, pageSize: 5 })
+  const answer = async (rows: string[]) => {
+    waiting.shift()!.answer({ code: 200, total: 8, rows })
+    await new Promise(setImmediate)
+  }
+  void list.reset()
+  await answer(['a', 'b', 'c', 'd', 'e'])
+  void list.next()
+  await answer(['f', 'g', 'h'])
+
+  void list.refresh()
+  list.drop('b')
+  expect(list.rows.join('')).toBe('acdefgh')
+  await answer(['a', 'C', 'd', 'e', 'f'])
+  expect(list.rows.join('')).toBe('aCdefgh')
+  await answer(['g', 'i', 'j'])
+  expect(list.rows.join('')).toBe('aCdefgij')
+})
+
 test('what is typed without a search changes neither the next page nor what loads anew', async () => {
   let typed = 'a'
   const fetch = vi.fn(async ({ pageNum }: { pageNum: number }, name: string) => page(name, pageNum, 5))

@@ -32,7 +32,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
   /** The order leaves this tab, and unsaved vital signs of its customer belong to a visit that is no more. */
   function leaves(order: ServiceWorkOrder) {
     forgetLifeData({ careCustName: order.custName })
-    return list.drop(order)
+    list.drop(order)
   }
 
   let isTimeUsed = false
@@ -56,7 +56,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
         const online = receivingOrderId && { holds: () => isOffWorkList(TO_CONFIRM, order) }
         const text = '预约登记成功'
         isTimeUsed = await bookAtHome(order, time, { text, receivingOrderId, ...(online || {}) })
-        if (isTimeUsed) void leaves(order)
+        if (isTimeUsed) leaves(order)
         return isTimeUsed
       },
     })
@@ -113,7 +113,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
               : api.reservation.alloGiveUp({ custId, cancelReason: reason }),
           holds: async () => hasGivenUp(await isOffWorkList(TO_BOOK, order), order),
           text: '放弃成功',
-          stored: () => void list.drop(order),
+          stored: () => list.drop(order),
         }),
     })
   }
@@ -128,7 +128,7 @@ export function useBookings(list: PagedRows<ServiceWorkOrder>) {
       send: () => api.workList.removeOrder({ workOrderId }),
       holds: () => isOffWorkList(workOrderType, order),
       text: '删除成功',
-      stored: () => void leaves(order),
+      stored: () => leaves(order),
     })
   }
 
