@@ -8,10 +8,10 @@ import prettier from 'eslint-config-prettier'
 const sources = {
   pages: ['components', 'flows', 'api', 'records', 'utils', 'platform'],
   components: ['flows', 'api', 'records', 'utils', 'platform'],
-  flows: ['components', 'api', 'records', 'utils', 'platform'],
+  flows: ['api', 'records', 'utils', 'platform'],
   api: ['records', 'utils', 'platform'],
   records: ['utils', 'platform'],
-  utils: ['api', 'records', 'platform'],
+  utils: ['records', 'platform'],
   platform: [],
 }
 

@@ -1,9 +1,10 @@
-import { packageParamUrl } from '@/api/packageParamUrl'
 import { config } from '@/config'
 import { isInFront, onBackground, onForeground } from '@/platform/foreground'
 import { getFix } from '@/platform/position'
 import { $storage } from '@/platform/storage'
-import { keepSample, wgs84togcj02 } from './common'
+import { wgs84togcj02 } from './coordinates'
+import { packageParamUrl } from './packageParamUrl'
+import { keepSample } from './positionSample'
 
 const PERIOD = 5000
 

@@ -1,6 +1,6 @@
 import { config } from '@/config'
 import type { Id } from '@/records/codes'
-import type { Regeo } from './common'
+import type { Regeo } from '@/records/mapAnswers'
 import { generateSignature } from './credentials'
 import { parseDate } from './date'
 

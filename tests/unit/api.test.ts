@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { api } from '@/api'
-import { packageParamUrl } from '@/api/packageParamUrl'
+import { packageParamUrl } from '@/utils/packageParamUrl'
 import { config } from '@/config'
 
 const fetched = vi.fn()

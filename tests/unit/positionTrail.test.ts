@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { extGetLoaction, extGetLocationNew } from '@/flows/sign/extGetLocation'
 import { $storage } from '@/platform/storage'
-import { extGetLoaction, extGetLocationNew, keepSample } from '@/utils/common'
+import { keepSample } from '@/utils/positionSample'
 import { positionLine, startPositionTrail } from '@/utils/positionTrail'
 
 const fix = { longitude: 121.4737, latitude: 31.2304, accuracy: 20 }

@@ -1,14 +1,5 @@
-import type { Id } from '@/records/codes'
+import type { DayMark } from '@/records/dayMark'
 import { addDays, dayText, formatDate } from '@/utils/date'
-
-/** A mark under a day: "休", "约" or another short text. */
-export interface DayMark {
-  /** "yyyy-MM-dd" */
-  date: string
-  info: string
-  /** Under which the back end keeps it. */
-  id?: Id
-}
 
 /** The first mark of each day. */
 export const notesOf = (marks: readonly DayMark[]) =>

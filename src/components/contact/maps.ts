@@ -1,6 +1,6 @@
 import { execute } from '@/api/modules/execute'
 import { mask } from '@/platform/feedback'
-import { readGeo } from '@/utils/common'
+import { readGeo } from '@/records/mapAnswers'
 
 /** Longitude and latitude (GCJ-02) of an address; undefined when the map service does not know it. */
 async function find(address: string): Promise<string[] | undefined> {

@@ -1,8 +1,8 @@
 import { api } from '@/api'
-import type { DayMark } from '@/components/calendar/month'
 import { accepted } from '@/flows/accepted'
 import { $storage } from '@/platform/storage'
 import { markLabel } from '@/records/care/calendarMark'
+import type { DayMark } from '@/records/dayMark'
 import { careOrderType } from '@/utils/role'
 
 /** The user's leave and visits in the month of a date; undefined when they did not come. */

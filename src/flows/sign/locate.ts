@@ -1,14 +1,9 @@
 import { api } from '@/api'
 import { getFix, type Fix } from '@/platform/position'
-import {
-  doorAt,
-  extGetLocationNew,
-  isFound,
-  readRegeo,
-  wgs84togcj02,
-  type PositionFailure,
-} from '@/utils/common'
+import { doorAt, isFound, readRegeo } from '@/records/mapAnswers'
+import { wgs84togcj02 } from '@/utils/coordinates'
 import { isEnded } from '@/utils/request'
+import { extGetLocationNew, type PositionFailure } from './extGetLocation'
 
 /** Where the user is, as position checks and photos tell it. */
 export interface Place {

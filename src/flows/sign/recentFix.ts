@@ -1,4 +1,4 @@
-import { extGetLoaction, type LocationResult } from '@/utils/common'
+import { extGetLoaction, type LocationResult } from './extGetLocation'
 
 interface Fix {
   longitude: number | string

@@ -2,9 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createApp, h, nextTick, reactive, type App } from 'vue'
 import { api } from '@/api'
 import CalendarVacation from '@/components/calendar/CalendarVacation.vue'
-import type { DayMark } from '@/components/calendar/month'
 import { pageKey, questions } from '@/platform/pages/page'
 import type { PageEntry } from '@/platform/pages'
+import type { DayMark } from '@/records/dayMark'
 import { mutations, store } from '@/utils/store'
 
 const state = reactive({ holidayData: [] as DayMark[] })

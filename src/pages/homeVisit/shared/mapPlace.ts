@@ -1,6 +1,7 @@
 import type { Place } from '@/flows/sign/locate'
 import { recentFix } from '@/flows/sign/recentFix'
-import { doorAt, isFound, wgs84togcj02 } from '@/utils/common'
+import { doorAt, isFound } from '@/records/mapAnswers'
+import { wgs84togcj02 } from '@/utils/coordinates'
 import { gpsToGaoDeRegeo } from '@/utils/thirdpartUtils'
 
 /** Where the user is: the door nearest to the phone's fix, as the map service itself tells it. */

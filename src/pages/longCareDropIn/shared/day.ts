@@ -1,5 +1,6 @@
 import { api } from '@/api'
 import { lastVisit, timesOf, type DayItem, type DayOrders } from '@/components/care/home/dayOrders'
+import { keepSample, readSample } from '@/utils/positionSample'
 import { longCare } from './line'
 import { NURSING_PAGES } from '@/flows/care/useOrderRoads'
 import { getFix, mayTellPosition } from '@/platform/position'
@@ -13,7 +14,6 @@ import {
 } from '@/records/care/careOrder'
 import { sameCode } from '@/records/codes'
 import { roleKey, TRAINER } from '@/utils/role'
-import { keepSample, readSample } from '@/utils/common'
 import { metresBetween } from '@/utils/coordinates'
 
 const HOUR = 3_600_000

@@ -3,7 +3,7 @@ import { api } from '@/api'
 import { PIN, type MapMarker, type MapPoint } from '@/components/map/marker'
 import { findPlace } from '@/flows/sign/locate'
 import { masked, notice } from '@/platform/feedback'
-import { doorAt, isFound, readGeo, readRegeo } from '@/utils/common'
+import { doorAt, isFound, readGeo, readRegeo } from '@/records/mapAnswers'
 import { isEnded } from '@/utils/request'
 
 /** What the map shows until a place is known. */

@@ -1,9 +1,9 @@
 import type { ShallowRef } from 'vue'
 import type TimeDialog from '@/components/dialogs/TimeDialog.vue'
+import { bookAtHome } from '@/flows/leasing/bookAtHome'
+import { BY_PHONE, wayQuestion } from '@/flows/leasing/timeQuestions'
 import { usePage } from '@/platform/pages'
 import type { Code, Id } from '@/records/codes'
-import { bookAtHome } from './bookAtHome'
-import { BY_PHONE, wayQuestion } from './timeQuestions'
 
 interface Waiting {
   custId: Id
