@@ -11,5 +11,5 @@ export async function sendVoice(
   const fields = named ? { bizId: newGroupId() } : {}
   const { code, msg, data } = await uploadForm({ path: '/file/uploadAudio', file, fields })
   if (code === 200 && data?.url) return use({ voiceprintFile: data.url })
-  return { code: code === 200 ? 500 : code, msg: msg || '上传失败' }
+  return code === 200 ? { code: 500, msg: '上传失败' } : { code, msg: msg || '上传失败' }
 }
