@@ -1,7 +1,7 @@
 import type { ApiResult } from '@/utils/request'
 
 /**
- * What a list of the back end tells of a step, for its `holds` or `count`; undefined when the list did not come.
+ * What a list of the back end tells of a step, for its `holds`; undefined when the list did not come.
  *
  *   holds: () => listTells(api.hlyHomePage.getCalendarMark(query), (marks) => marks.some(isLeave))
  */

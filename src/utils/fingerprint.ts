@@ -24,6 +24,18 @@ export function printOf(value: unknown): string {
 export const printsOf = (form: object): Prints =>
   Object.fromEntries(Object.entries(form).map(([name, value]) => [name, printOf(value)]))
 
-/** Whether the values are what was sent under these names. 1 is "1", and what is missing is empty. */
-export const isPrintedIn = (sent: Prints, values: object) =>
-  Object.entries(values).every(([name, value]) => (sent[name] ?? printOf('')) === printOf(value))
+const NOTHING = printOf('')
+
+/**
+ * Whether the values are what was sent under these names; 1 is "1". Undefined where something was sent of which the answer
+ * tells nothing.
+ */
+export function compare(sent: Prints, values: object): boolean | undefined {
+  let isTold = true
+  for (const [name, value] of Object.entries(values)) {
+    if ((sent[name] ?? NOTHING) === printOf(value)) continue
+    if (value !== undefined && value !== null) return false
+    isTold = false
+  }
+  return isTold || undefined
+}

@@ -133,6 +133,18 @@ async function readAnswer(response: Response, responseType?: 'text'): Promise<Ap
 const weigh = (form: FormData) =>
   [...form.values()].reduce((sum, part) => sum + (typeof part === 'string' ? part.length : part.size), 0)
 
+let isQuiet = false
+
+/** For what is asked in passing: its failure says nothing of what the user does. */
+export function quietly<T>(ask: () => Promise<T>): Promise<T> {
+  isQuiet = true
+  try {
+    return ask()
+  } finally {
+    isQuiet = false
+  }
+}
+
 /**
  * Sends a request to the back end; a `FormData` travels as it is, with its files. Resolves with every answer, whatever its code;
  * rejects after a notice.
@@ -143,6 +155,7 @@ export async function request<T>(
   argument?: unknown,
   options: RequestOptions = {},
 ): Promise<ApiResult<T>> {
+  const quiet = options.quiet || isQuiet // of its caller: other requests begin before this one ends
   refuseRepeat(method, path, argument)
   const url = serverUrl(path) + (method === 'GET' && argument ? queryText(argument) : '')
   // some endpoints take JSON text that the screen has written itself
@@ -174,7 +187,7 @@ export async function request<T>(
   } catch (error) {
     const failure = failureOf(error, wasOnline)
     console.error(`[请求失败] ${method} ${path}`, { error, notice: failure.message })
-    if (!options.quiet) tellFailure(failure.message)
+    if (!quiet) tellFailure(failure.message)
     throw failure
   }
 }

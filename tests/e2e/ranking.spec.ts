@@ -1,6 +1,7 @@
 /** A store's month: its competitors are entered, and it ranks among them. */
-import { monthBefore } from '../../src/records/ranking/sysDeptExt.ts'
-import { expect, loseAnswer, openRoute, shown, test } from './app'
+import { monthBefore, type SysCompany } from '../../src/records/ranking/sysDeptExt.ts'
+import { stores } from '../../backend/regions.ts'
+import { call, expect, loseAnswer, openRoute, shown, test } from './app'
 import { doubleTap } from './hands'
 
 test.use({ account: '13800000006' })
@@ -46,7 +47,15 @@ test('competitors are named on a weak line, entered, copied from the month befor
   await shown(page).getByRole('button', { name: store }).tap()
   await shown(page).getByRole('dialog').getByText('静安康宁站', { exact: true }).tap()
   await page.getByRole('button', { name: '取消', exact: true }).last().tap()
+  // a colleague has entered the month meanwhile
+  const { storeId: deptId, zoneId } = stores.find(({ storeName }) => storeName === store)!
+  const { data } = await call<{ data: SysCompany[] }>(page, '/system/sysCompany/getList', { deptId })
+  const sysDeptExts = [{ ...data[0], zoneId, type: '20', careCustomerNum: '7' }]
+  await call(page, '/system/sysDeptExt/submit', { deptId, time: `${monthBefore()}-01`, sysDeptExts })
+  await button('提交').tap()
+  await page.getByRole('button', { name: '先不提交' }).tap()
   await doubleTap(button('提交'))
+  await page.getByRole('button', { name: '仍然提交' }).tap()
   await expect(card(store)).toContainText('长护有效人数排名：2')
 
   await openRoute(page, '/pages/ranking/ranking')

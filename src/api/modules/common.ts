@@ -19,7 +19,10 @@ export const common = {
   deleteFile: post<unknown, { bizFileId: Id } | { bizId: Id; bizTable?: string }>('/file/deleteFile'),
   deletePhoto: post<unknown, Id[]>('/file/batchDeleteBizFile'),
   findBizFileByBizIdList: post<BizFileGroup[], Id[]>('/file/findBizFileByBizIdList'),
-  findDeleteByBizIdList: post<unknown, Id[]>('/file/deleteByBizIdList'),
+  findDeleteByBizIdList: post<unknown, Id[]>('/file/deleteByBizIdList', {
+    timeout: 60_000, // photos wait for it: one that comes late would take them along
+    quiet: true,
+  }),
   /** Those for which the user answers. */
   getAllAuthorizedStores: get<AuthorizedStore[]>('/system/sysStore/getStores'),
   getAppConfig: get('/app/v1/version/getAppConfig'),

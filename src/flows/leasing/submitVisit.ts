@@ -13,7 +13,7 @@ export async function submitVisit(
   {
     showStored,
     ...step
-  }: Pick<Step, 'form' | 'send' | 'maskText' | 'done'> & {
+  }: Pick<Step, 'send' | 'maskText' | 'done'> & {
     showStored: () => void
   },
 ) {

@@ -1,24 +1,24 @@
 import { liftMasks, masked, notice } from '@/platform/feedback'
 import { ask, topPage, type Question } from '@/platform/pages'
-import type { Doubt, Try } from '@/records/doubt'
-import { formatDate } from '@/utils/date'
-import { isPrintedIn, printsOf } from '@/utils/fingerprint'
+import type { Try } from '@/records/doubt'
+import { formatDate, parseDate } from '@/utils/date'
+import { compare, printsOf } from '@/utils/fingerprint'
 import { isEnded, RequestFailure, SERVICE_FAULT, type ApiResult } from '@/utils/request'
 import { doubtAbout } from './doubts'
-import { findHeld, findSoon, isUnsettled, latest, settleDoubt, type Subject } from './subject'
+import { look, lookSoon, settleDoubt, type Finding, type Subject } from './subject'
 
 /** Done: the back end holds it. Refused: it does not, and the user knows why. Unknown: nobody can tell yet. */
 export type Outcome = 'done' | 'refused' | 'unknown'
 
 export interface Sending extends Subject {
-  /** What is sent, under the names that `isSent` uses. */
+  /** What is sent, under the names that `isSent` uses; nothing where there can be only one such record. */
   form?: object
   /** By what `holds` looks it up, where a page that opens anew would not know it any more: kept in clear. */
   clue?: string
   send: (operIdentification: string | number) => Promise<ApiResult>
   /**
    * The request carries an `operIdentification`, which `send` gets: a number, with this text behind it. It stays the same
-   * until the step is done.
+   * while the step is in doubt.
    */
   guard?: true | string
   /** For a step without a name: the answer to the last try was lost. */
@@ -27,8 +27,6 @@ export interface Sending extends Subject {
 
 export interface Attempt {
   outcome: Outcome
-  /** The back end holds what was sent earlier, and the form says something else now. */
-  isOlder?: boolean
   answer?: ApiResult
   failure?: RequestFailure
 }
@@ -40,6 +38,9 @@ const drawNumber = () => 1 + Math.floor(Math.random() * (LIMIT - 1))
 /** What a back end may say of a number that it has taken before. */
 const isRepetition = ({ msg = '' }: ApiResult) => /^请勿重复(提交|请求|操作)/.test(msg)
 
+/** So long a request can be under way after the phone has given it up. */
+const latest = () => Date.now() + 60_000
+
 async function agrees(question: Question): Promise<boolean> {
   const cover = liftMasks()
   const answer = await ask(topPage()!, question)
@@ -47,18 +48,23 @@ async function agrees(question: Question): Promise<boolean> {
   return answer
 }
 
+const clock = (time: Date | number) => formatDate(new Date(time), 'M月d日 HH:mm')
+
 /** Nobody can tell: the user decides. */
-const agreesToRepeat = ({ tries }: Doubt) =>
-  agrees({
-    message: `还不知道上一次是否提交成功。${tries.flatMap(({ twin }) => (twin ? `${twin}有一条相同的记录。` : []))[0] ?? ''}现在再提交，可能会重复。`,
+function agreesToRepeat({ twin }: Finding, shownIn?: string) {
+  const made = parseDate(twin)
+  const seen = made ? `${clock(made)}有一条相同的记录。` : shownIn ? `可以先到“${shownIn}”查看。` : ''
+  return agrees({
+    message: `还不知道上一次是否提交成功。${seen}现在再提交，可能会重复。`,
     confirm: '仍然提交',
     cancel: '稍后再试',
     warn: true,
   })
+}
 
 const wantsAnother = ({ at }: Try) =>
   agrees({
-    message: `上一次已经提交成功（${formatDate(new Date(at), 'M月d日 HH:mm')}）。现在填写的也要提交吗？`,
+    message: `上一次已经提交成功（${clock(at)}）。现在填写的也要提交吗？`,
     confirm: '提交',
     cancel: '不提交',
   })
@@ -67,62 +73,63 @@ const wantsAnother = ({ at }: Try) =>
 export async function attempt(step: Sending): Promise<Attempt> {
   const { about, form = {}, clue, guard } = step
   const memory = doubtAbout(about)
-  const doubt = memory.read()
-  const doneAs = ({ sent }: Try): Attempt => ({ outcome: 'done', isOlder: !isPrintedIn(sent, form) })
-  /** The page in doubt has been left, and this one holds something else: no correction of what was sent there. */
-  const isAnother =
-    doubt && !topPage()?.doubts.has(about!) && !doubt.tries.some(({ sent }) => isPrintedIn(sent, form))
 
-  const earlier = await settleDoubt(step)
-  if (earlier?.held && !(isAnother && (await wantsAnother(earlier.held)))) return doneAs(earlier.held)
-  if (earlier?.stands && !(await agreesToRepeat(earlier.stands)))
-    return { outcome: isAnother ? 'refused' : 'unknown' }
-  const stands = isAnother ? undefined : earlier?.stands
-
-  /** The back end has done nothing with it: what was in doubt before still is. */
-  function notSent(why: Pick<Attempt, 'answer' | 'failure'> = {}): Attempt {
-    memory.write(earlier?.stands)
-    return { outcome: stands ? 'unknown' : 'refused', ...why }
+  /** The back end holds a try whose answer was lost; the form can have been changed since. */
+  async function doneAs(held: Try): Promise<Attempt> {
+    memory.write()
+    const isChanged = !compare(held.sent, form)
+    return isChanged && (await wantsAnother(held)) ? attempt(step) : { outcome: 'done' }
   }
 
+  const earlier = await settleDoubt(step)
+  if (earlier?.held) return doneAs(earlier.held)
+  if (earlier?.isOpen && !(await agreesToRepeat(earlier, step.shownIn))) return { outcome: 'unknown' }
+
+  const doubt = memory.read()
   const own: Try = { at: Date.now(), sent: printsOf(form), until: latest(), clue }
-  const tries = [...(stands?.tries ?? []), own]
-  const number = (!isAnother && doubt?.number) || drawNumber()
+  const tries = [...(doubt?.tries ?? []), own]
+  const number = doubt?.number || drawNumber()
   const keep = () => memory.write({ number, tries })
   keep() // before it goes out: the phone can end the application at any moment
 
-  /** A refusal is believed, unless it may speak of a try whose answer was lost. */
-  async function readRefusal(answer: ApiResult): Promise<Attempt> {
-    const isInDoubt = stands || step.isDoubtful
-    if (!isInDoubt && !(answer.msg === SERVICE_FAULT && step.holds)) return { outcome: 'refused', answer }
-    const held = await findHeld(step, tries)
-    if (held || (guard && isRepetition(answer))) return doneAs(held || tries[0]!)
-    return { outcome: isUnsettled(held, tries) ? 'unknown' : 'refused', answer }
+  /** Nothing has come of this try: what was in doubt before still is. */
+  function notSent(why: Omit<Attempt, 'outcome'>): Attempt {
+    memory.write(doubt)
+    return { outcome: doubt ? 'unknown' : 'refused', ...why }
   }
 
-  async function readLoss(failure: RequestFailure): Promise<Attempt> {
-    own.until = failure.fate === 'late' ? latest() : 0
+  /** A refusal is believed. After a lost answer it can mean that the earlier try is done. */
+  async function readRefusal(answer: ApiResult): Promise<Attempt> {
+    if (!doubt && !step.isDoubtful) return notSent({ answer })
+    const lost = doubt?.tries ?? [own]
+    const { held, isOpen } = await look(step, lost)
+    if (held || (guard && isRepetition(answer))) return doneAs(held ?? lost[0]!)
+    memory.write(isOpen ? doubt : undefined)
+    return { outcome: isOpen ? 'unknown' : 'refused', answer }
+  }
+
+  async function readLoss(why: Omit<Attempt, 'outcome'>): Promise<Attempt> {
+    own.until = why.failure?.fate === 'late' ? latest() : 0
     keep()
-    if (!step.holds) return { outcome: 'unknown', failure }
-    notice('') // "ask again" would be wrong advice
-    const held = await masked('网络不稳，正在确认结果', () => findSoon(step, tries))
-    if (held) memory.write()
+    if (!step.holds) return { outcome: 'unknown', ...why }
+    notice('') // what has become of it is told below
+    const { held, isOpen } = await masked('网络不稳，正在确认结果', () => lookSoon(step, tries))
     if (held) return doneAs(held)
-    return { outcome: isUnsettled(held, tries) ? 'unknown' : 'refused', failure }
+    if (!isOpen) memory.write()
+    return { outcome: isOpen ? 'unknown' : 'refused', ...why }
   }
 
   try {
     const identification = guard === true ? number : `${number}${guard}`
     const answer = await (guard ? step.send(identification) : (step.send as () => Promise<ApiResult>)())
     if (isEnded(answer)) return notSent({ answer })
-    own.until = 0
-    const result: Attempt = answer.code === 200 ? { outcome: 'done', answer } : await readRefusal(answer)
-    if (result.outcome === 'unknown') keep()
-    else memory.write()
-    return result
+    if (answer.msg === SERVICE_FAULT) return await readLoss({ answer })
+    if (answer.code !== 200) return await readRefusal(answer)
+    memory.write()
+    return { outcome: 'done', answer }
   } catch (error) {
     const failure = error instanceof RequestFailure ? error : undefined
-    if (failure && failure.fate !== 'unsent') return readLoss(failure)
+    if (failure && failure.fate !== 'unsent') return readLoss({ failure })
     const result = notSent({ failure })
     if (!failure) throw error
     return result

@@ -19,10 +19,8 @@ export interface Step extends Sending {
   inDoubt?: string
 }
 
-/** After an answer that never came a form can be changed, while the back end holds it as it was sent. */
-export const CHANGED_SINCE = '上一次提交已成功，之后的修改没有保存'
 /** For what an order takes once: its state tells that it is submitted, not by which phone. The page shows the record. */
-export const submitted = (answer?: ApiResult) => (answer ? '提交成功' : '已有提交的记录，请核对内容')
+export const submitted = (answer?: ApiResult) => (answer ? '提交成功' : '已提交，请核对内容')
 const NOT_DONE = '网络不稳，没有成功，请再试一次'
 const UNKNOWN = '网络不稳，还不知道是否成功'
 const FAULT_IN_DOUBT = `${SERVICE_FAULT}，还不知道是否成功。请稍后再试一次`
@@ -36,7 +34,8 @@ export const whileUnknown = ({ holds }: Pick<Step, 'holds'>) =>
 
 function tellWhy({ outcome, answer, failure }: Attempt, step: Step) {
   if (answer && isEnded(answer)) return
-  if (outcome === 'unknown' && answer?.msg === SERVICE_FAULT) return tellOutcome(FAULT_IN_DOUBT, 5000)
+  if (outcome === 'unknown' && step.about && answer?.msg === SERVICE_FAULT)
+    return tellOutcome(FAULT_IN_DOUBT, 5000)
   if (answer) return tellOutcome((answer.msg === SERVICE_FAULT && step.refusal) || answer.msg)
   if (!failure || failure.fate === 'unsent' || !(step.about || step.holds)) return // the request client has told
   if (outcome === 'refused') tellOutcome(NOT_DONE)
@@ -60,7 +59,7 @@ function tellWhy({ outcome, answer, failure }: Attempt, step: Step) {
 export async function takeStep({ maskText = '提交中', ...step }: Step): Promise<Outcome> {
   const page = topPage()
   const result = await masked(maskText, () => attempt(step))
-  const { outcome, isOlder, answer, failure } = result
+  const { outcome, answer, failure } = result
   if (failure?.fate !== 'unsent') stepSent()
   if (outcome === 'unknown' && (step.about || step.inDoubt))
     page?.doubts.set(step.about ?? '', step.inDoubt ?? whileUnknown(step).leaving)
@@ -69,8 +68,8 @@ export async function takeStep({ maskText = '提交中', ...step }: Step): Promi
     if (page && step.done) page.isDone = true
     await step.stored?.(Boolean(answer))
     const { pause, done } = step
-    const text = isOlder ? CHANGED_SINCE : typeof step.text === 'function' ? step.text(answer) : step.text
-    const told = text && tellOutcome(text, isOlder ? 4000 : undefined)
+    const text = typeof step.text === 'function' ? step.text(answer) : step.text
+    const told = text && tellOutcome(text)
     if (!done) return outcome
     await (pause === undefined ? told : new Promise((resolve) => setTimeout(resolve, pause)))
     await done()

@@ -5,14 +5,12 @@ import { formatDate } from '@/utils/date'
 import { useSubmitLock } from '../useSubmitLock'
 import { stepSent } from './afterSteps'
 import { doubtAbout } from './doubts'
-import { findHeld, settleDoubt, type Subject } from './subject'
+import { look, settleDoubt, type Subject } from './subject'
 import { takeStep, type Step } from './takeStep'
 
-const LOOKING_BACK = '正在确认上一次提交的结果'
-
 /**
- * `takeStep` for a form that fills its page. When its last submission is in doubt, the page says what has become of it
- * before anything is typed.
+ * `takeStep` for a form that fills its page. When its last submission is in doubt, the page says what has become of it as
+ * soon as the back end tells.
  *
  *   const step = useStep({
  *     about: `returnVisit/${custId}`,
@@ -35,17 +33,16 @@ export function useStep(
 
   async function lookBack(about = toValue(subject)?.about) {
     if (!doubtAbout(about).read()) return
-    const earlier = await masked(LOOKING_BACK, () => settleDoubt(toValue(subject)!))
-    if (!earlier) return
+    const { held, isOpen } = (await settleDoubt(toValue(subject)!)) ?? {}
     stepSent() // what lies below may be older
-    if (!page.isTop()) return
-    if (!earlier.held) {
-      const text = earlier.stands ? '还不知道上一次是否提交成功' : '上一次没有提交成功，请重新提交'
+    if (!page.isTop() || busy.value) return
+    if (!held) {
+      const text = isOpen ? '还不知道上一次是否提交成功' : '上一次没有提交成功，请重新提交'
       return void notice(text, { ms: 4000 })
     }
     notice('') // of a load that has failed meanwhile
     await toValue(subject)?.stored?.(true)
-    const time = formatDate(new Date(earlier.held.at), 'M月d日 HH:mm')
+    const time = formatDate(new Date(held.at), 'M月d日 HH:mm')
     const message = `上一次已经提交成功（${time}），不用再填写。`
     if (await page.ask({ message, confirm: '返回', cancel: '留在本页' })) await page.back()
   }
@@ -64,7 +61,8 @@ export function useStep(
   async function isStored() {
     const doubt = doubtAbout(toValue(subject)?.about).read()
     if (!doubt) return false
-    return Boolean(await masked(LOOKING_BACK, () => findHeld(toValue(subject)!, doubt.tries)))
+    const { held } = await masked('正在确认上一次提交的结果', () => look(toValue(subject)!, doubt.tries))
+    return Boolean(held)
   }
 
   return reactive({ busy, run, isStored })

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { bookAtHome } from '@/flows/leasing/bookAtHome'
-import { CHANGED_SINCE } from '@/flows/steps/takeStep'
-import { feedback } from '@/platform/feedback'
+import { topPage } from '@/platform/pages'
+import { questions } from '@/platform/pages/page'
 import { installStack, open } from '@/platform/pages/stack'
 
 beforeEach(async () => {
@@ -16,7 +16,7 @@ beforeEach(async () => {
 })
 afterEach(() => vi.useRealTimers())
 
-test('a visit whose time is changed after a lost answer stands at the one that was sent, and the user reads so', async () => {
+test('whoever changes the time of a visit after a lost answer learns that it is booked, and decides', async () => {
   const booked: { custId: string; appointTime: string }[] = []
   let isLineDown = true
   vi.stubGlobal('fetch', async (url: string, { body }: { body: string }) => {
@@ -27,11 +27,11 @@ test('a visit whose time is changed after a lost answer stands at the one that w
   const book = async (appointTime: string) => {
     const ended = bookAtHome({ custId: '50001', custName: '董玉兰' }, appointTime, { text: '预约成功' })
     await vi.advanceTimersByTimeAsync(isLineDown ? 10_000 : 1000)
+    questions.get(topPage()!.id)?.answer(false)
     return ended
   }
   expect(await book('2027-01-05 09:00:00')).toBe(false)
   isLineDown = false
   expect(await book('2027-01-06 09:00:00')).toBe(true)
-  expect(feedback.notice?.text).toBe(CHANGED_SINCE)
   expect(booked).toMatchObject([{ appointTime: '2027-01-05 09:00:00' }])
 })

@@ -1,6 +1,8 @@
 /** A phone on a bad line, and a back end that books: for tests of what becomes of a step. */
 import { afterEach, beforeEach, vi } from 'vitest'
 import { feedback } from '@/platform/feedback'
+import { topPage } from '@/platform/pages'
+import { questions } from '@/platform/pages/page'
 import { installStack, open } from '@/platform/pages/stack'
 import { formatDate } from '@/utils/date'
 import { request } from '@/utils/request'
@@ -35,14 +37,20 @@ export const held = () => Response.json({ code: 200, data: back.rows })
 export const send = (booking: Booking) => request('POST', '/book', booking)
 export const bookings = () => request<Booking[]>('GET', '/booked')
 
-/** Time passes until the task has ended; what the user has read meanwhile. */
-export async function pass<T>(task: Promise<T>, seconds = 30): Promise<{ result: T; notices: string[] }> {
+/** Time passes until the task has ended; what the user has read and been asked meanwhile. */
+export async function pass<T>(task: Promise<T>, seconds = 30, agrees = true) {
   const notices = new Set<string>()
+  const asked: string[] = []
   for (let second = 0; second < seconds; second++) {
     await vi.advanceTimersByTimeAsync(1000)
     if (feedback.notice) notices.add(feedback.notice.text)
+    const question = questions.get(topPage()!.id)
+    if (!question) continue
+    asked.push(question.message)
+    await vi.advanceTimersByTimeAsync(1000) // to read it
+    question.answer(agrees)
   }
-  return { result: await task, notices: [...notices] }
+  return { result: await task, notices: [...notices], asked }
 }
 
 beforeEach(async () => {

@@ -1,9 +1,8 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { listTells } from '@/flows/listTells'
 import { takeStep, type Step } from '@/flows/steps/takeStep'
 import { formatDate } from '@/utils/date'
 import { feedback } from '@/platform/feedback'
-import { questions } from '@/platform/pages/page'
 import { topPage } from '@/platform/pages'
 import { back, book, bookings, cut, held, late, pass, refuse, send } from './phone'
 
@@ -57,38 +56,33 @@ test.each<Case>([
   if (outcome !== 'done') expect([(await pass(step('9:00'))).result, back.rows.length]).toEqual(['done', 1])
 })
 
-test.each<Way>(['holds', 'made'])(
-  'known by "%s": after a restart a step in doubt is not stored twice',
-  async (way) => {
-    back.onBooking = (one) => (book(one), cut())
-    back.onQuestion = cut
-    expect((await pass(step('9:00', way))).result).toBe('unknown')
-    Object.assign(back, { onBooking: book, onQuestion: held })
-    const { result, notices } = await pass(step('10:00', way))
-    expect([result, back.rows.length, back.sent.length]).toEqual(['done', 1, 1])
-    expect(notices).toEqual(['上一次提交已成功，之后的修改没有保存'])
-    expect(localStorage.doubts).toBe('{"":{}}')
-  },
-)
+/** What was sent at 9:00 is stored, and nobody knows. Then the phone starts anew. */
+async function leaveInDoubt(way: Way) {
+  Object.assign(back, { onBooking: (one: object) => (book(one), cut()), onQuestion: cut })
+  expect((await pass(step('9:00', way))).result).toBe('unknown')
+  topPage()!.doubts.clear()
+  Object.assign(back, { onBooking: book, onQuestion: held })
+}
 
-test.each([
-  ['holds', held, '现在填写的也要提交吗'],
-  ['guard', cut, '可能会重复'],
-] as const)(
-  'known by "%s": another record, entered after the page was left in doubt, goes out too',
-  async (way, onQuestion, asked) => {
-    Object.assign(back, { onBooking: (one: object) => (book(one), cut()), onQuestion: cut })
-    await pass(step('9:00', way))
-    topPage()!.doubts.clear()
-    Object.assign(back, { onBooking: book, onQuestion })
-    const another = step('10:00', way)
-    await vi.advanceTimersByTimeAsync(1000)
-    const question = questions.get(topPage()!.id)!
-    expect(question.message).toContain(asked)
-    question.answer(true)
-    expect([(await pass(another)).notices, back.rows.length]).toEqual([['预约成功'], 2])
-  },
-)
+test.each<Way>(['holds', 'made'])('known by "%s": after a restart nothing is stored twice', async (way) => {
+  await leaveInDoubt(way)
+  const { result, notices, asked } = await pass(step('9:00', way))
+  expect([result, notices, asked, back.sent.length]).toEqual(['done', ['预约成功'], [], 1])
+  expect(localStorage.doubts).toBe('{"":{}}')
+})
+
+const ANOTHER = '现在填写的也要提交吗'
+test.each<[Way, agrees: boolean, asked: string[], stored: number]>([
+  ['holds', true, [ANOTHER], 2],
+  ['holds', false, [ANOTHER], 1],
+  ['guard', true, ['可能会重复', ANOTHER], 2], // the back end has taken the number
+  ['guard', false, ['可能会重复'], 1],
+])('known by "%s": another record goes out if the user wants it (%s)', async (way, agrees, asked, stored) => {
+  await leaveInDoubt(way)
+  const told = await pass(step('10:00', way), 30, agrees)
+  expect(told.asked).toEqual(asked.map((text) => expect.stringContaining(text)))
+  expect(back.rows).toHaveLength(stored)
+})
 
 test.each<Way>(['holds', 'made'])(
   'known by "%s": a fault of the service stays in doubt while nobody can tell what it has done',
@@ -110,10 +104,7 @@ test('a long upload that the phone has given up can still arrive: its next try w
   }
   expect((await pass(step('9:00'), 80)).result).toBe('unknown')
   back.onBooking = book
-  const again = step('9:00')
-  await vi.advanceTimersByTimeAsync(1000)
-  questions.get(topPage()!.id)?.answer(false)
-  expect((await pass(again)).result).toBe('unknown')
+  expect((await pass(step('9:00'), 30, false)).result).toBe('unknown')
   expect([(await pass(step('9:00'))).result, back.rows.length]).toEqual(['done', 1])
 })
 
@@ -142,10 +133,8 @@ test('a number makes no promise: while nobody can tell, the user decides', async
   back.onBooking = (one) => (book(one), cut())
   expect((await pass(step('9:00', 'guard'))).result).toBe('unknown')
   back.onBooking = book
-  const again = step('9:00', 'guard')
-  await vi.advanceTimersByTimeAsync(1000)
-  questions.get(topPage()!.id)!.answer(true)
-  expect([(await pass(again)).notices, back.rows.length]).toEqual([['预约成功'], 1])
+  const { notices, asked } = await pass(step('9:00', 'guard'))
+  expect([notices, asked.length, back.rows.length]).toEqual([['预约成功'], 1, 1])
 })
 
 test('a refusal of the first try is believed, whatever its words', async () => {
@@ -157,13 +146,13 @@ test('where nobody can tell and nothing guards, the user decides; the last try i
   back.onBooking = (one) => (book(one), cut())
   back.onQuestion = () => refuse('没有权限')
   expect((await pass(step('9:00'))).result).toBe('unknown')
-  const again = step('10:00')
-  await vi.advanceTimersByTimeAsync(1000)
-  const question = questions.get(topPage()!.id)!
-  expect(question.message).toContain('可能会重复')
-  back.onQuestion = held
-  question.answer(true)
-  expect([(await pass(again)).notices, back.rows.length]).toEqual([['预约成功'], 2])
+  back.onBooking = (one) => ((back.onQuestion = held), book(one), cut())
+  const { notices, asked } = await pass(step('10:00'))
+  expect([notices, asked, back.rows.length]).toEqual([
+    ['预约成功'],
+    [expect.stringContaining('可能会重复')],
+    2,
+  ])
 })
 
 test('what the phone keeps of a doubt names nobody', async () => {

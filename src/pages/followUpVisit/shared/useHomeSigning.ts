@@ -1,7 +1,7 @@
 import { api } from '@/api'
 import { findPlace } from '@/flows/sign/locate'
 import { useSignStep } from '@/flows/sign/useSignStep'
-import { CHANGED_SINCE } from '@/flows/steps/takeStep'
+import { submitted } from '@/flows/steps/takeStep'
 import { notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { sameCode } from '@/records/codes'
@@ -93,7 +93,7 @@ export function useHomeSigning(
     },
     accepted(by) {
       sent.forget()
-      if (isOlder) notice(CHANGED_SINCE, { ms: 4000 })
+      if (isOlder) notice(submitted(), { ms: 4000 })
       else notice(by === 'position' ? '签退成功' : '回访提交成功')
       page.setDone(true)
       void page.back()

@@ -60,7 +60,6 @@ export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: Vi
     let refusal = ''
     let isOwn = true
     const isDone = await step.run({
-      form: { ...fields, voiceFile },
       maskText: '提交中...',
       async send() {
         const signOut = isPhone.value ? {} : { status: FINISHED, ...proof }

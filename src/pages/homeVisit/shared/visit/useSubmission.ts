@@ -68,7 +68,6 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
       }
       await takeStep({
         about: `projectcareorder/visit/${careOrderId}`,
-        form: body,
         send: () => api.homeVisitHlyWorkOrder.submitOrder(body),
         holds: () => hasReached(careOrderId, PROJECT.submitted),
         maskText: '加载中',

@@ -60,7 +60,6 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
       }
       await takeStep({
         about: `careorder/visit/${careOrderId}`,
-        form: body,
         send: () => api.execute.submit(body),
         holds: () => hasReached(careOrderId, SERVED),
         maskText: '加载中',

@@ -49,7 +49,7 @@ export function useTemplateForm(taskType: string) {
   page.onLeave('任务', () => form.taskName || form.taskDescription)
 
   /** No list shows what is published: after a lost answer the user decides. */
-  const step = useStep({ about: `task/publish/${taskType}` })
+  const step = useStep({ about: `task/publish/${taskType}`, shownIn: '团队管理' })
 
   function publish(checks: Check[], own: Partial<WorkbenchTaskTemplate>) {
     const { executors, rule, effectiveDate, ...common } = form

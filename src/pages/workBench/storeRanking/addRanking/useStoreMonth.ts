@@ -1,12 +1,26 @@
 import { computed, reactive, ref, watch, type Ref } from 'vue'
 import { api } from '@/api'
+import { asOfNow } from '@/flows/asOfNow'
 import { accepted } from '@/flows/accepted'
 import { latestOnly } from '@/flows/latestOnly'
 import type { Id } from '@/records/codes'
 import { OWN_ROW, type SysDeptExt } from '@/records/ranking/sysDeptExt'
+import { printOf } from '@/utils/fingerprint'
 
 const isSome = (figure: SysDeptExt['careCustomerNum']) => Boolean(Number(figure))
 export const isOwn = ({ type }: SysDeptExt) => String(type) === OWN_ROW
+
+const ENTERED = [
+  'companyId',
+  'careCustomerNum',
+  'careAmount',
+  'bizCustomerNum',
+  'bizAmount',
+  'remark',
+] as const
+/** What the staff have entered: figures are typed as texts and come back as numbers. */
+const enteredIn = (list: SysDeptExt[]) =>
+  JSON.stringify(list.filter((row) => !isOwn(row)).map((row) => ENTERED.map((name) => printOf(row[name]))))
 
 /** The figures of a store and its competitors in a month, which load anew with each choice of either. */
 export function useStoreMonth(first: { deptId: Id | ''; month: string }, agrees: () => Promise<boolean>) {
@@ -23,6 +37,8 @@ export function useStoreMonth(first: { deptId: Id | ''; month: string }, agrees:
     if (own) Object.assign(has, { care: isSome(own.careCustomerNum), devices: isSome(own.bizCustomerNum) })
   })
   let before = ''
+  /** What was loaded, and what has been sent from here since. */
+  let known: string[] = []
   /** Something has been entered since. */
   const isChanged = () => isLoaded.value && JSON.stringify(rows.value) !== before
   const chosen = () => ({ deptId: deptId.value, time: `${month.value}-01` })
@@ -39,9 +55,17 @@ export function useStoreMonth(first: { deptId: Id | ''; month: string }, agrees:
     if (!came.answer) return
     rows.value = came.answer.data ?? []
     before = JSON.stringify(rows.value)
+    known = [enteredIn(rows.value)]
     isLoaded.value = true
   }
   watch([deptId, month], load, { immediate: true })
+
+  /** A submission takes the place of all that is stored: whether somebody else has entered anything since. */
+  async function isOvertaken(): Promise<boolean> {
+    known.push(enteredIn(rows.value))
+    const now = await asOfNow(() => api.rank.getRankDeptData(chosen()))
+    return Boolean(now) && !known.includes(enteredIn(now!))
+  }
 
   /** Another choice takes what has been entered with it. */
   const chosenOne = <Choice>(choice: Ref<Choice>) =>
@@ -61,6 +85,7 @@ export function useStoreMonth(first: { deptId: Id | ''; month: string }, agrees:
     isChanged,
     failed,
     load,
+    isOvertaken,
     chosen,
     has,
   }

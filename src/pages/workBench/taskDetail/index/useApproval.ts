@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { asOfNow } from '@/flows/asOfNow'
 import type { IsSent } from '@/flows/steps/subject'
 import { useStep } from '@/flows/steps/useStep'
 import { usePage } from '@/platform/pages'
@@ -34,8 +35,8 @@ export function useApproval(taskId: Id, task: () => WorkbenchTask | undefined) {
       return step.run({
         form,
         async send() {
-          const { data } = await api.workbenchTask.getTaskDetailById(taskId)
-          return !data || data.submitTime === task()?.submitTime
+          const now = await asOfNow(() => api.workbenchTask.getTaskDetailById(taskId))
+          return !now || now.submitTime === task()?.submitTime
             ? api.workbenchTask.approvalTask({ taskId, taskApprovalId, ...form })
             : { code: 0, msg: '该任务已重新提交，请查看后再审批' } // nobody approves what they have not seen
         },
