@@ -25,7 +25,7 @@ interface OwnCustomers {
 }
 
 /** Who can follow customers up: people with one of the roles, of a store or of regions. */
-type StaffOf<Place> = { roleKeyList: string[] } & Place
+type StaffOf<Where> = { roleKeyList: string[] } & Where
 
 /** What both variants of the CRM ask of their customers. */
 export const crmCustomers = (base: string) => ({

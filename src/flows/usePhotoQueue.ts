@@ -50,7 +50,7 @@ const SHOWN_AT_ONCE = 500_000
  *     watermark: () => ({ person: order.careCustName, location: address }),
  *   })
  *   photos.load('before', order.preServicePicture)
- *   <GroupUpload :photos="photos" group="before" :max="6" />
+ *   <ImgUpload :photos="photos" group="before" :max="6" />
  *
  * `photoFault` (`@/records/photoItem`) tells why a record cannot go out with the photos of a group.
  */

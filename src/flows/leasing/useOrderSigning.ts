@@ -1,5 +1,5 @@
 import type { ServicePhoto, ServicePositionCheck } from '@/api/modules/executeInfo'
-import { findDoor, MAP_BUSY, NoPlace } from '@/flows/sign/locate'
+import { findDoor, MAP_BUSY, NoPlace, type Place } from '@/flows/sign/locate'
 import type { SurveyedVisit } from '@/flows/sign/owedSurveys'
 import { useSignStep, type Proof } from '@/flows/sign/useSignStep'
 import { notice } from '@/platform/feedback'
@@ -12,11 +12,7 @@ import { hasReached, type OrderKind } from './orderProgress'
 import { recentFix, textOf } from '@/flows/sign/recentFix'
 
 /** Where the user is; with `positioningSign` nothing tells it, and the back end decides. */
-interface Place {
-  address: string
-  lnglat: string
-  positioningSign: boolean
-}
+type SignPlace = Place & { positioningSign: boolean }
 
 interface Requests {
   check: (check: ServicePositionCheck) => Promise<ApiResult>
@@ -24,7 +20,7 @@ interface Requests {
 }
 
 const NO_FIX = '0.0,0.0'
-const isStandIn = ({ positioningSign }: Place) => positioningSign
+const isStandIn = ({ positioningSign }: SignPlace) => positioningSign
 const read = signReader(['该工单已跨月，请删除工单重新预约或者修改时间！'])
 
 /** The lines that a step leaves in the server's log. */
@@ -72,7 +68,7 @@ export function useOrderSigning(options: {
     implStatus: keyof typeof LINES,
     address: string,
     refused: () => void,
-  ): Promise<Place> {
+  ): Promise<SignPlace> {
     const lines = LINES[implStatus]
     const nowhere = { address, lnglat: NO_FIX, positioningSign: true }
     log(lines.fix)
@@ -90,7 +86,7 @@ export function useOrderSigning(options: {
     }
   }
 
-  const logCheck = (implStatus: keyof typeof LINES, { lnglat, positioningSign }: Place) =>
+  const logCheck = (implStatus: keyof typeof LINES, { lnglat, positioningSign }: SignPlace) =>
     log(`${LINES[implStatus].check}${positioningSign ? '失败 ' : `成功 ,高德经纬度: ${lnglat}`}`)
 
   const signIn = useSignStep({

@@ -16,12 +16,13 @@ export const FIRST_YEAR = '2026'
 
 export const SETTLED_NOTE = '注意：审核通过结算后计入完成度，已服务时长和已服务次数'
 
-export interface Place {
+/** The regions and stores whose figures count. */
+export interface Zones {
   zoneIdList: Id[]
   storeIdList: Id[]
 }
 
-export interface BoardQuery extends Place {
+export interface BoardQuery extends Zones {
   type: Code
   /** The line. */
   serviceType: Code
@@ -118,7 +119,7 @@ export const boardPeriod = (told: string): BoardPeriod =>
   isPeriodName(told) ? { timeType: PRESETS[told], time: '' } : { timeType: 3, time: told }
 
 /** Ids of zones have at most six characters; the first one tells what all of them are. */
-export function placeOf(regionId: string | null | undefined): Place {
+export function placeOf(regionId: string | null | undefined): Zones {
   const ids = idsOf(regionId)
   return (ids[0]?.length ?? 0) > 6
     ? { zoneIdList: [], storeIdList: ids }

@@ -16,19 +16,19 @@ export interface MarkerCluster<Point> {
 /** A world of 256 pixels at zoom 0: so many degrees are ten of them. */
 const reachAt = (zoom: number) => (10 * 360) / (256 * 2 ** zoom)
 
-type Place = Pick<ClusterPoint, 'latitude' | 'longitude'>
+type Coordinates = Pick<ClusterPoint, 'latitude' | 'longitude'>
 
 /**
  * Gathers points that would overlap at a zoom level. Each point in turn that stands alone takes in those behind it that
  * are nearer than ten pixels. They are looked for in squares of that size: thousands of colleagues are gathered while the
  * map moves.
  */
-export function clusterMarkers<Point extends Place>(
+export function clusterMarkers<Point extends Coordinates>(
   points: readonly Point[],
   zoom: number,
 ): MarkerCluster<Point>[] {
   const reach = reachAt(zoom)
-  const squareOf = ({ latitude, longitude }: Place) => [
+  const squareOf = ({ latitude, longitude }: Coordinates) => [
     Math.floor(latitude / reach),
     Math.floor(longitude / reach),
   ]

@@ -92,4 +92,4 @@ export function usePlace({ orders, roleKeyList }: CrmVariant) {
   }
 }
 
-export type Place = ReturnType<typeof usePlace>
+export type PlaceFields = ReturnType<typeof usePlace>

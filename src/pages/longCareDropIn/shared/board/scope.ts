@@ -1,9 +1,9 @@
-import { idsOf, NURSING, placeOf, TRAINING, type Place } from '@/records/care/board'
+import { idsOf, NURSING, placeOf, TRAINING, type Zones } from '@/records/care/board'
 import type { Code, Id } from '@/records/codes'
 import type { Query } from '@/platform/query'
 
 /** Whose figures a page shows, and of which line. */
-export interface BoardScope extends Place {
+export interface BoardScope extends Zones {
   /** Unfinished plans are asked for with regions and stores in one list. */
   areaIdList: Id[]
   storeId: Id | null

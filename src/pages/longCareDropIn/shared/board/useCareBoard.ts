@@ -8,7 +8,7 @@ import {
   pointsChart,
   type BoardFigures,
   type BoardPoints,
-  type Place,
+  type Zones,
 } from '@/records/care/board'
 import type { Code } from '@/records/codes'
 import type { ChartData } from '@/records/trend'
@@ -26,7 +26,7 @@ interface Shown {
  * The state of a care board. `place` tells whose figures it asks for, nothing as long as there is no store. A line
  * (nursing or training) reloads both halves, a period the lower one alone.
  */
-export function useCareBoard(type: Code, place: () => Place | undefined) {
+export function useCareBoard(type: Code, place: () => Zones | undefined) {
   const shown: Shown = shallowReactive({
     regionName: '',
     regionId: '',
@@ -35,7 +35,7 @@ export function useCareBoard(type: Code, place: () => Place | undefined) {
     points: {},
   })
   const chosen = reactive({ line: NURSING as Code, period: '本月' })
-  const query = (where: Place) => ({ type, serviceType: chosen.line, ...where })
+  const query = (where: Zones) => ({ type, serviceType: chosen.line, ...where })
 
   const upper = usePanel(shown, () => {
     const where = place()

@@ -8,7 +8,7 @@ import { buildRule, newRule, ruleFault } from '@/records/tasks/executionRule'
 import type { WorkbenchTaskTemplate } from '@/records/tasks/workbenchTaskTemplate'
 
 /** What may be missing or wrong, in the order in which the user is told. */
-export type Check = [isFine: unknown, notice: string]
+export type Need = [isFine: unknown, notice: string]
 
 /** What every task asks for. */
 const newTemplate = () => ({
@@ -23,11 +23,11 @@ const newTemplate = () => ({
 })
 export type TemplateForm = ReturnType<typeof newTemplate>
 
-export const whatChecks = ({ taskName, taskDescription }: TemplateForm): Check[] => [
+export const whatChecks = ({ taskName, taskDescription }: TemplateForm): Need[] => [
   [taskName, '请输入任务名称'],
   [taskDescription, '请输入任务描述'],
 ]
-export const whenChecks = ({ priority, rule, effectiveDate, executors }: TemplateForm): Check[] => [
+export const whenChecks = ({ priority, rule, effectiveDate, executors }: TemplateForm): Need[] => [
   [priority, '请选择优先级'],
   [rule.executionFrequency, '请选择重复类型'],
   [effectiveDate, '请选择生效日期'],
@@ -51,7 +51,7 @@ export function useTemplateForm(taskType: string) {
   /** No list shows what is published: after a lost answer the user decides. */
   const step = useStep({ about: `task/publish/${taskType}`, shownIn: '团队管理' })
 
-  function publish(checks: Check[], own: Partial<WorkbenchTaskTemplate>) {
+  function publish(checks: Need[], own: Partial<WorkbenchTaskTemplate>) {
     const { executors, rule, effectiveDate, ...common } = form
     const fault = checks.find(([isFine]) => !isFine)?.[1] ?? ruleFault(rule)
     if (fault) return void notice(fault)
