@@ -1,4 +1,4 @@
-import { sameCode, type Code, type Id } from '../codes'
+import type { Code, Id } from '../codes'
 import type { Grades } from './grades'
 
 export interface ValuationProject {
@@ -20,7 +20,7 @@ export interface ValuationCustomer extends Grades {
   documentNum?: string
 }
 
-export const sexName = (sex: Code) => (sameCode(sex, 0) ? '男' : '女')
+export const sexName = (sex: Code) => (String(sex) === '0' ? '男' : '女')
 
 export interface ValuationCounts {
   pendingCount: number
