@@ -88,8 +88,9 @@ export function usePhotoQueue<Key extends string>(
   const all = () => Object.values<PhotoGroup>(groups).flatMap(({ items }) => items)
   const page = usePage()
   page.onLoss(() => {
-    const count = all().filter((photo) => !isStored(photo)).length
-    if (count) return `还有${count}张照片没有上传，离开会丢失`
+    const waiting = all().filter((photo) => !isStored(photo))
+    const unit = waiting.some(({ filename }) => isDocument(filename)) ? '个文件' : '张照片'
+    if (waiting.length) return `还有${waiting.length}${unit}没有上传，离开会丢失`
     const isLost = Object.values<PhotoGroup>(groups).some(({ anew, items }) => anew && items.length)
     return isLost ? '照片还没有提交，离开后需要重新拍照' : undefined
   })
