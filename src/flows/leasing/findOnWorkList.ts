@@ -8,13 +8,13 @@ type Wanted = Partial<Pick<ServiceWorkOrder, 'workOrderType' | 'custId' | 'custN
 }
 
 /**
- * Whether an order has gone from the sales person's work list. For the `holds` of a step that takes it off. `tab` is the
- * list's number for it; a visit that is not booked yet is known by its customer and kind.
+ * An order in a tab of the sales person's work list, for `holds`: null when it is not there, undefined when that cannot be
+ * learnt. `tab` is the list's number for it; a visit that is not booked yet is known by its customer and kind.
  */
-export async function isOffWorkList(
+export async function findOnWorkList(
   tab: Code,
   { workOrderId, workOrderType, custId, custName = '' }: Wanted,
-): Promise<boolean | undefined> {
+): Promise<ServiceWorkOrder | null | undefined> {
   const {
     code,
     rows = [],
@@ -32,6 +32,11 @@ export async function isOffWorkList(
     workOrderId
       ? sameCode(row.workOrderId, workOrderId)
       : sameCode(row.custId, custId) && sameCode(row.workOrderType, workOrderType)
-  if (rows.some(isWanted)) return false
-  return code === 200 && rows.length >= total ? true : undefined
+  return rows.find(isWanted) ?? (code === 200 && rows.length >= total ? null : undefined)
+}
+
+/** Whether an order has gone from there, for a step that takes it off. */
+export async function isOffWorkList(tab: Code, wanted: Wanted): Promise<boolean | undefined> {
+  const order = await findOnWorkList(tab, wanted)
+  return order === undefined ? undefined : !order
 }

@@ -2,7 +2,7 @@ import { api } from '@/api'
 import type { LeaseDevice } from '@/records/leasing/leaseDevice'
 
 /**
- * The units with these unique codes, as they stand now; undefined when the back end does not tell of each. For `holds`: the
+ * The units with these unique codes, as they stand now; undefined when the back end does not tell the state of each. For `holds`: the
  * codes are the step's `clue`, with spaces between them.
  */
 export async function findUnits(codes = ''): Promise<LeaseDevice[] | undefined> {
@@ -13,5 +13,6 @@ export async function findUnits(codes = ''): Promise<LeaseDevice[] | undefined> 
       .map((code) => api.warehousing.addLease(code)),
   )
   const units = answers.flatMap(({ code, data }) => (code === 200 && data) || [])
-  return units.length && units.length === answers.length ? units : undefined
+  const isTold = units.length === answers.length && units.every(({ operateStatus }) => operateStatus)
+  return units.length && isTold ? units : undefined
 }
