@@ -26,7 +26,7 @@ const originOf = ({ fromWarehouseId, fromWarehouseName, custName }: DeliveryOrde
 const isPickedUp = ({ actualPickupTime }: DeliveryOrder) => !!actualPickupTime
 const isDelivered = ({ actualDeliveryTime }: DeliveryOrder) => !!actualDeliveryTime
 
-const { deliverGoods, recycleGoods, returnGoods } = api
+const { deliverGoods, driverCommon, recycleGoods, returnGoods } = api
 
 /** Every leased unit is scanned, at either end. */
 const allScanned = { devices: (order: OrderWithLines) => order, scan: 'needed' } as const
@@ -80,6 +80,7 @@ export const deliveryArrival: DriverStep<OrderWithLines> = {
       toLngLat: lnglat,
     }),
   isDone: isDelivered,
+  loadDone: (query) => sideBySide(driverCommon.getDeliveryDetail(number(query))),
 }
 
 export const returnPickup: DriverStep<OrderWithLines> = {
@@ -128,6 +129,7 @@ export const returnArrival: DriverStep<OrderWithLines> = {
       resultLngLat: lnglat,
     }),
   isDone: isDelivered,
+  loadDone: (query) => driverCommon.getReturnGoodsDetail(number(query)),
 }
 
 export const recyclingPickup: DriverStep<OrderWithLines> = {
@@ -169,4 +171,5 @@ export const recyclingArrival: DriverStep<OrderWithLines> = {
       toLngLat: lnglat,
     }),
   isDone: isDelivered,
+  loadDone: (query) => sideBySide(driverCommon.getRecoveryDetail(number(query))),
 }

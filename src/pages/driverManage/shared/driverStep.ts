@@ -53,6 +53,8 @@ export interface DriverStep<Order> extends OrderView<Order> {
   send: (order: Order, proof: StepProof, query: Query) => Promise<ApiResult>
   /** Tells from the order itself that the step is done. */
   isDone: (order: Order) => boolean
+  /** Where the order tells that, if not where the page loads it. */
+  loadDone?: (query: Query) => Promise<ApiResult<Order>>
   /** A batch is done when each of its orders is: the queries that load them one by one. */
   alone?: (query: Query) => Query[]
 }

@@ -55,7 +55,9 @@ export function useStepSubmission<Order extends object>({
   })
 
   async function isDone() {
-    const answers = await Promise.all((step.alone?.(page.query) ?? [page.query]).map(step.load))
+    const answers = await Promise.all(
+      (step.alone?.(page.query) ?? [page.query]).map(step.loadDone ?? step.load),
+    )
     if (answers.some(({ code, data }) => code !== 200 || !data)) return undefined
     return answers.every(({ data }) => step.isDone(data!))
   }
