@@ -1,5 +1,6 @@
 import type { CareCustomer } from '../../src/records/care/careCustomer.ts'
 import { at, birthYear, digits, type World } from '../core.ts'
+import { idNumber, isWoman } from '../idNumber.ts'
 import type { Spot } from '../map.ts'
 import type { Caseload, Customer } from './caseload.ts'
 import type { Person } from './person.ts'
@@ -13,17 +14,17 @@ type Traits = Partial<Omit<Customer, 'info'>> & {
 type Row = [name: string, sex: 0 | 1, age: number, spot: Spot, address: string, traits?: Traits]
 export type PersonRow = [name: string, sex: 0 | 1, age: number, spot: Spot, address: string, report?: string]
 
-/** Who lives where, and what each of them shows; the address says it where the day's list should. */
+/** Who lives where, and what each of them shows. */
 const rows: Row[] = [
   ['陈桂芳', 1, 82, [40, 30], '康宁路18号501室', { chooses: true }],
-  ['刘德顺', 0, 79, [-120, 80], '康宁路26号102室（未选计划）'],
+  ['刘德顺', 0, 79, [-120, 80], '康宁路26号102室'],
   ['王秀兰', 1, 85, [900, 800], '安泰路220弄6号（约1.2公里外）'],
-  ['赵国强', 0, 77, [2500, -1800], '平江街45号（登记位置待核定）', { unconfirmed: true }],
-  ['孙玉珍', 1, 88, [60, -50], '康宁路52号2楼（间隔时间不足）', { tooSoon: 12 }],
-  ['周福生', 0, 81, [-30, 90], '康宁路7号（预约在深夜）'],
+  ['赵国强', 0, 77, [2500, -1800], '平江街45号', { unconfirmed: true }],
+  ['孙玉珍', 1, 88, [60, -50], '康宁路52号2楼', { tooSoon: 12 }],
+  ['周福生', 0, 81, [-30, 90], '康宁路7号'],
   ['吴淑华', 1, 90, [110, 20], '康宁路33号（计划3小时）', { servicePackage: LONG_PACKAGE }],
-  ['郑永安', 0, 84, [-80, -60], '康宁路41号（审核拒绝后重新预约）', { chooses: true }],
-  ['冯桂英', 1, 86, [150, 140], '康宁路64号（工单已跨月）'],
+  ['郑永安', 0, 84, [-80, -60], '康宁路41号', { chooses: true }],
+  ['冯桂英', 1, 86, [150, 140], '康宁路64号'],
   ['何美珍', 1, 78, [-200, 60], '康宁路71号'],
   ['许文忠', 0, 83, [210, -130], '长乐坊12号'],
   ['曹凤英', 1, 80, [320, 90], '长乐坊30号', { benefit: 3 }],
@@ -77,10 +78,10 @@ export function person(
       insuredType: 1 + (number % 2),
       disabilityGrade: String(grade + 1),
       disabilityGradeName: GRADES[grade],
-      documentNum: `${ZONE}${born}0${1 + (number % 9)}15${digits(number, 3)}${sex}`,
+      documentNum: idNumber(ZONE, `${born}0${1 + (number % 9)}15`, number, !!sex),
       familyMember: `${name[0]}${number % 2 ? '建平' : '晓燕'}`,
       familyMemberPhone: `1370018${digits(number, 4)}`,
-      familyDocumentNum: `${ZONE}${born + 28}0${1 + (number % 9)}08${digits(number, 3)}${number % 2}`,
+      familyDocumentNum: idNumber(ZONE, `${born + 28}0${1 + (number % 9)}08`, number, number % 2 === 0),
       address: DISTRICT + address,
       remark: '',
       medicalPushTime: at(-200 + (number % 100), '09:00:00'),
@@ -135,7 +136,7 @@ export function fillLongList(work: Caseload) {
     const name = SURNAMES[index % SURNAMES.length]! + GIVEN[index % GIVEN.length]!
     const spot: Spot = [((index * 97) % 6000) - 3000, ((index * 61) % 6000) - 3000]
     const address = `新安路${Math.floor(index / 10) + 1}弄${(index % 10) + 1}号`
-    const row: Row = [name, (index % 2) as 0 | 1, 65 + (index % 30), spot, address, { visits: 0 }]
+    const row: Row = [name, isWoman(name) ? 1 : 0, 65 + (index % 30), spot, address, { visits: 0 }]
     const one = customer(work, 100 + index, row)
     one.info.isEnjoyAssistiveService = 1
     work.customers.push(one)

@@ -1,6 +1,7 @@
 import { at, dayText, digits, pad } from '../core.ts'
 import { NURSING_PACKAGES, TRAINING_PACKAGE } from '../care/services.ts'
 import { GRADES } from '../care/sampleCustomers.ts'
+import { idNumber, isWoman } from '../idNumber.ts'
 import { areasAround, stores, type Store } from '../regions.ts'
 import { isIn, isThere, monthsIn, type Days } from './count.ts'
 
@@ -95,6 +96,7 @@ function serve(number: number, store: Store, staff: Served['staff'], serviceType
   const isGone = !isNew && number % 9 === 4
   const wentDaysAgo = number % 2 ? number % today : (number * 13) % cameDaysAgo
   const born = 1930 + (number % 25)
+  const elder = pick(ELDERS, number)
   const stay: Stay = {
     since: at(-cameDaysAgo).slice(0, 10),
     ...(isGone && {
@@ -103,9 +105,9 @@ function serve(number: number, store: Store, staff: Served['staff'], serviceType
   }
   return {
     careCustId: `${store.storeId}${digits(number, 4)}`,
-    careCustName: pick(SURNAMES, number * 3 + Math.floor(number / 16)) + pick(ELDERS, number),
+    careCustName: pick(SURNAMES, number * 3 + Math.floor(number / 16)) + elder,
     phone: `1380${digits((number * 7919) % 10_000_000, 7)}`,
-    documentNum: `${store.zoneId}${born}0${1 + (number % 9)}1${number % 9}${digits(number % 1000, 3)}${number % 11 ? number % 10 : 'X'}`,
+    documentNum: idNumber(store.zoneId, `${born}0${1 + (number % 9)}1${number % 9}`, number, isWoman(elder)),
     address: `${areasAround(store.zoneId)
       .map(({ zoneName }) => zoneName)
       .filter((name) => name !== '市辖区')

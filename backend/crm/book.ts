@@ -1,6 +1,7 @@
 import { keepsakes, photo } from '../care/samplePictures.ts'
 import { timeText, type World } from '../core.ts'
 import { fileStore } from '../files.ts'
+import { idNumber, isWoman } from '../idNumber.ts'
 import { places } from '../map.ts'
 import { fillFor, type Book, type Follower } from './sample.ts'
 import {
@@ -26,17 +27,18 @@ const makeBook = (variant: Variant) => (world: World) => {
   const addCustomer: Book['addCustomer'] = (fields) => {
     const number = last++
     const isPerson = fields.type === '10'
-    const isWoman = number % 2
+    // the same person for every account
+    const own = [...fields.custName].reduce((sum, sign) => sum + sign.charCodeAt(0), 0)
     const customer: Customer = {
       custId: String(number),
       phone: `1360026${String(number).slice(-4)}`,
       documentNum: isPerson
-        ? `31010619${30 + (number % 30)}0512${10 + (number % 90)}${isWoman ? 2 : 1}${number % 10}`
+        ? idNumber('310106', `19${30 + (own % 30)}0512`, own, isWoman(fields.custName))
         : '',
-      sex: isPerson ? String(isWoman) : '',
+      sex: isPerson ? String(Number(isWoman(fields.custName))) : '',
       zoneId: '',
       storeId: '',
-      address: `上海市静安区康宁路${(number % 90) + 10}号`,
+      address: `上海市静安区兴业路${(own % 900) + 1}号`,
       remark: '',
       finalDisabilityGrade: '',
       intentionBusiness: '',

@@ -1,5 +1,6 @@
 import type { Grades } from '../../src/records/evaluation/grades.ts'
 import { at, birthYear, digits, timeText } from '../core.ts'
+import { idNumber } from '../idNumber.ts'
 import type { EvaluationOrder, Person, Tables } from './tables.ts'
 
 /** The two evaluators among the sample accounts. */
@@ -43,8 +44,8 @@ const inProject: Row[] = [
   ['严秀兰', 1, 79, '康宁路118号', { valuerId: COLLEAGUE }],
   ['龚阿妹', 1, 88, '康宁路120号301室', { valuerId: ME }],
   ['陶永根', 0, 81, '康宁路126号（四步问卷）', { valuerId: ME, templateType: 10 }],
-  ['章美华', 1, 86, '康宁路131号（已签到）', { valuerId: ME, ...signedIn }],
-  ['汤根宝', 0, 77, '康宁路140号（其他组正在评估）', { valuerId: ME, isLocked: true }],
+  ['章美华', 1, 86, '康宁路131号', { valuerId: ME, ...signedIn }],
+  ['汤根宝', 0, 77, '康宁路140号', { valuerId: ME, isLocked: true }],
   [
     '俞秀珍',
     1,
@@ -90,7 +91,7 @@ const waiting =
 const outside: Row[] = [
   ['卫长生', 0, 82, '明德里51号', { valuerId: ME, executeTime: at(-1, '14:00:00'), executeTip: '已超期1天' }],
   ['倪月芳', 1, 85, '明德里55号（四步问卷）', { valuerId: ME, templateType: 10 }],
-  ['盛国民', 0, 78, '明德里60号（已签到）', { valuerId: ME, ...signedIn }],
+  ['盛国民', 0, 78, '明德里60号', { valuerId: ME, ...signedIn }],
   ['童阿宝', 0, 87, '明德里66号', { valuerId: COLLEAGUE }],
   [
     '傅秀英',
@@ -112,10 +113,9 @@ const outside: Row[] = [
   ],
 ]
 
-/** The seventeenth digit tells the sex, as on every ID card. */
 export function sampleId(number: number, sex: 0 | 1, age: number) {
   const born = birthYear(age, 1 + (number % 9), 10 + (number % 9))
-  return `310106${born}0${1 + (number % 9)}1${number % 9}${digits(number % 100, 2)}${sex ? 4 : 3}${number % 7 ? number % 10 : 'X'}`
+  return idNumber('310106', `${born}0${1 + (number % 9)}1${number % 9}`, number, !!sex)
 }
 
 function fill(book: Tables, rows: Row[], projectId?: string) {

@@ -1,4 +1,5 @@
 import { at, dayText, digits, type World } from '../core.ts'
+import { idNumber, isWoman } from '../idNumber.ts'
 import { adaptersOf } from '../leasing/adapters.ts'
 import { leasingBook } from '../leasing/book.ts'
 import type { Book } from '../leasing/events.ts'
@@ -130,11 +131,12 @@ function invented(number: number, store: Store, staff: Person['staff']): Person 
       .sort()
       .at(-1) ?? at(-daysHere)
   const born = 1932 + (number % 22)
+  const elder = pick(ELDERS, number + Math.floor(number / 10))
   const away = { reportType: pick(['3', '4', '10', '8'], number), time: at(-(number % 9), '09:00:00') }
   return {
     custId: `6${digits(number, 4)}`,
-    custName: pick(SURNAMES, number * 7) + pick(ELDERS, number + Math.floor(number / 10)),
-    documentNum: `${store.zoneId}${born}0${1 + (number % 9)}2${number % 9}${digits(number, 3)}${number % 10}`,
+    custName: pick(SURNAMES, number * 7) + elder,
+    documentNum: idNumber(store.zoneId, `${born}0${1 + (number % 9)}2${number % 9}`, number, isWoman(elder)),
     phone: `1350${digits((number * 6007) % 10_000_000, 7)}`,
     grade: String(grade + 1),
     gradeName: GRADES[grade]!,
