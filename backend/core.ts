@@ -80,6 +80,21 @@ export function at(days: number, time = '00:00:00'): string {
   return `${dayText(date)} ${time}`
 }
 
+const FIVE_MINUTES = 300_000
+
+/** So long ago, but still today. */
+export function earlierToday(minutes: number) {
+  const moment = Date.now() - minutes * 60_000
+  const time = timeText(new Date(moment - (moment % FIVE_MINUTES)))
+  return time.startsWith(dayText()) ? time : at(0, '00:00:00')
+}
+
+/** So many minutes after a time, but not in the future. */
+export function after(time: string, minutes: number) {
+  const moment = dateOf(time).getTime() + minutes * 60_000
+  return timeText(new Date(Math.min(moment, Date.now())))
+}
+
 /** The year in which somebody of that age today was born, by the month and day of the birthday. */
 export function birthYear(age: number, month: number, day: number) {
   const today = new Date()

@@ -1,4 +1,4 @@
-import { at, dateOf, dayText, timeText, type World } from '../core.ts'
+import { after, at, dayText, earlierToday, type World } from '../core.ts'
 import type { Caseload, Order } from './caseload.ts'
 import type { Line } from './person.ts'
 import { fileOrder } from './samplePictures.ts'
@@ -6,21 +6,6 @@ import { itemNames } from './services.ts'
 
 export const named = (work: Caseload, name: string) =>
   work.customers.find(({ info }) => info.careCustName === name)!
-
-const FIVE_MINUTES = 300_000
-
-/** So long ago, but still today. */
-export function earlierToday(minutes: number) {
-  const moment = Date.now() - minutes * 60_000
-  const time = timeText(new Date(moment - (moment % FIVE_MINUTES)))
-  return time.startsWith(dayText()) ? time : at(0, '00:00:00')
-}
-
-/** So many minutes after a time, but not in the future. */
-export function after(time: string, minutes: number) {
-  const moment = dateOf(time).getTime() + minutes * 60_000
-  return timeText(new Date(Math.min(moment, Date.now())))
-}
 
 /** A plan is served within its month: at the month's end the visit is due tonight. */
 const sameMonth = (time: string) => (time.startsWith(dayText().slice(0, 7)) ? time : at(0, '20:00:00'))

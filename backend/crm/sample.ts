@@ -1,4 +1,4 @@
-import { at } from '../core.ts'
+import { after, at, earlierToday } from '../core.ts'
 import type { Spot } from '../map.ts'
 import { stores } from '../regions.ts'
 import type { SampleUser } from '../users.ts'
@@ -118,36 +118,35 @@ export function fillFor(book: Book, variant: Variant, user: Follower, voice: str
   order(fifth, PHONE, -1, '16:00:00')
   order(second, PHONE, 1, '09:00:00')
 
-  const done = (customer: Customer, type: string, day: number, time: string, fields: Partial<Order>) => {
-    const signOutTime = at(day, time)
-    customer.lastTime = signOutTime
+  const done = (customer: Customer, type: string, appointTime: string, fields: Partial<Order>) => {
+    customer.lastTime = appointTime
     const { followerStatus } = customer
-    order(customer, type, day, time, { status: FINISHED, followerStatus, signOutTime, ...fields })
+    const made = { status: FINISHED, followerStatus, appointTime, signOutTime: appointTime }
+    book.addOrder(customer, user, { type, ...made, ...fields })
   }
-  done(first, PHONE, -12, '15:30:00', {
+  done(first, PHONE, at(-12, '15:30:00'), {
     ...spoken,
     nextType: HOME_VISIT,
     nextAppointTime: at(-9, '10:00:00'),
   })
-  done(first, HOME_VISIT, -9, '10:20:00', { voiceStatus: '10', signInAddr: '上海市静安区康宁路12号' })
-  done(fourth, PHONE, 0, '00:10:00', spoken)
+  done(first, HOME_VISIT, at(-9, '10:20:00'), { voiceStatus: '10', signInAddr: '上海市静安区康宁路12号' })
+  done(fourth, PHONE, earlierToday(60), spoken)
   for (const customer of customers) {
-    const { lastTime, followerStatus } = customer
-    if (!lastTime || customer === first || customer === fourth) continue
-    const made = { status: FINISHED, followerStatus, appointTime: lastTime, signOutTime: lastTime }
-    book.addOrder(customer, user, { type: PHONE, ...made, ...spoken })
+    if (customer.lastTime && customer !== first && customer !== fourth)
+      done(customer, PHONE, customer.lastTime, spoken)
   }
 
   if (variant === 'kelt') return
   for (const [custName, followerStatus, days, conversion] of recommended) {
-    const wasWon = conversion && { conversion, conversionTime: at(-days, '00:05:00'), conversionScore: 50 }
+    const createTime = days ? at(-days, '10:15:00') : earlierToday(90)
+    const wasWon = conversion && { conversion, conversionTime: after(createTime, 60), conversionScore: 50 }
     book.addCustomer({
       custName,
       type: '10',
       followerStatus,
       zoneId: store.zoneId,
       storeId: store.storeId,
-      createTime: at(-days, '00:01:00'),
+      createTime,
       referrerId: user.uid,
       followerId: 'colleague',
       ...wasWon,

@@ -1,4 +1,4 @@
-import { at, fail, ok, paged, type Area, type World } from '../core.ts'
+import { after, at, earlierToday, fail, ok, paged, type Area, type World } from '../core.ts'
 import { users } from '../users.ts'
 import { crmBooks } from './book.ts'
 import type { Follower } from './sample.ts'
@@ -22,14 +22,16 @@ const team = (world: World): Follower[] => {
         followerId: member.uid,
       }),
     )
-    for (let number = 0; number < 3 + ((index * 5) % 11); number++)
+    for (let number = 0; number < 3 + ((index * 5) % 11); number++) {
+      const appointTime = number ? at(-number * 3, '10:00:00') : earlierToday(60)
       book.addOrder(customers[number % 2]!, member, {
         type: (index + number) % 3 ? PHONE : HOME_VISIT,
         status: FINISHED,
-        appointTime: at(-number * 3, '00:10:00'),
-        signOutTime: at(-number * 3, '00:40:00'),
+        appointTime,
+        signOutTime: after(appointTime, 30),
         followerStatus: STATES[(index + number) % STATES.length]!,
       })
+    }
   })
   return [sales, ...consultants]
 }

@@ -1,6 +1,6 @@
 import type { TaskFollow, TaskFollowKpiResult } from '../../src/records/followUp/taskFollow.ts'
 import { keepsakes, photo } from '../care/samplePictures.ts'
-import { at, timeText, type World } from '../core.ts'
+import { at, earlierToday, timeText, type World } from '../core.ts'
 import { fileStore } from '../files.ts'
 import type { Spot } from '../map.ts'
 import type { SampleUser } from '../users.ts'
@@ -94,11 +94,11 @@ export const followBook = (world: World) => {
     ] as const)
       world.use(fileStore).add(done.attachmentId, 'photo.svg', photo(title, [done.custName!], hue))
 
-    const open = add(uid, scored, { achievementSubtype: '3010' }, at(0, '00:10:00'))
-    signIn(open, at(0, '00:15:00'))
+    const open = add(uid, scored, { achievementSubtype: '3010' }, earlierToday(120))
+    signIn(open, earlierToday(115))
     score(open, judged(open, 20))
-    signIn(add(uid, signedIn, { achievementSubtype: '3020' }, at(0, '00:20:00')), at(0, '00:25:00'))
-    add(uid, waiting, { achievementSubtype: '3020' }, at(0, '00:30:00'))
+    signIn(add(uid, signedIn, { achievementSubtype: '3020' }, earlierToday(60)), earlierToday(55))
+    add(uid, waiting, { achievementSubtype: '3020' }, earlierToday(30))
   }
 
   return {

@@ -1,7 +1,7 @@
 import type { OnlineUser } from '../../src/records/followUp/onlineUser.ts'
 import type { StaffMonitorProfile } from '../../src/records/followUp/staffProfile.ts'
 import { photo } from '../care/samplePictures.ts'
-import { at, fail, ok, type Area } from '../core.ts'
+import { after, at, fail, ok, type Area } from '../core.ts'
 import { fileStore } from '../files.ts'
 import { places, type Spot } from '../map.ts'
 import { people } from '../personal/people.ts'
@@ -74,7 +74,8 @@ export const monitor: Area = (world) => {
     const custName = ELDERS[number % ELDERS.length]!
     const custAddress = `上海市静安区长寿路${10 + (number % ELDERS.length) * 6}号`
     const isUnderWay = number % 3 > 0
-    return [{ custId: custName, custName, custAddress, signInTime: at(0, '00:20:00'), isUnderWay }]
+    const signInTime = after(at(0, '08:00:00'), 10)
+    return [{ custId: custName, custName, custAddress, signInTime, isUnderWay }]
   }
 
   const lineNow = (one: Colleague) => (servedOf(one)[0]?.isUnderWay ? lineOf(one.roleKey) : undefined)

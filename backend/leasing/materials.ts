@@ -1,6 +1,6 @@
 import type { MaterialWorkOrder } from '../../src/records/leasing/materialWorkOrder.ts'
 import { keepsakes } from '../care/samplePictures.ts'
-import { at, fail, newestFirst, ok, timeText, type Area, type World } from '../core.ts'
+import { at, earlierToday, fail, newestFirst, ok, timeText, type Area, type World } from '../core.ts'
 import { fileStore } from '../files.ts'
 import { outboundSheet } from './outboundSheet.ts'
 import { CENTRAL, warehouse } from './places.ts'
@@ -58,9 +58,9 @@ const materialOrders = (world: World) => {
       attachmentId: `${workOrderId}1`,
       products: products.map((at) => PRODUCTS[at]!),
     }
-    if (status !== WAITING) order.pickTime = at(0, '00:20:00')
+    if (status !== WAITING) order.pickTime = earlierToday(120)
     if (status === FINISHED)
-      Object.assign(order, { completeTime: at(0, '00:50:00'), sign: world.use(keepsakes).sign })
+      Object.assign(order, { completeTime: earlierToday(60), sign: world.use(keepsakes).sign })
     if (status === FINISHED || (status === UNDER_WAY && type === RETURN))
       store.add(`${workOrderId}1`, 'photo.svg', world.use(paperPhoto))
     return order

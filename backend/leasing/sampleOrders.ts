@@ -1,6 +1,5 @@
-import { after } from '../care/sampleOrders.ts'
 import { keepsakes, photo } from '../care/samplePictures.ts'
-import { at, type World } from '../core.ts'
+import { after, at, earlierToday, type World } from '../core.ts'
 import { fileStore } from '../files.ts'
 import type { Book } from './events.ts'
 import { categories, isLeased, product } from './products.ts'
@@ -16,8 +15,6 @@ type Row = [
   change?: Change,
   driven?: 2 | 3,
 ]
-
-const MORNING = '00:30:00'
 
 /** "10111x4 20211": so many of a product, and units to lease. */
 export const devices = (text: string): Line[] =>
@@ -43,24 +40,24 @@ const takenBack = (day: number, hour: string, pickSignUp: string): Change => ({
 
 /** The adapter's open orders: what is booked for today, and what refuses to be carried out. */
 const open = (): Row[] => [
-  ['沈阿宝', '1', at(0, MORNING)],
-  ['郭秀珍', '1', at(0, MORNING)],
+  ['沈阿宝', '1', earlierToday(240)],
+  ['郭秀珍', '1', earlierToday(230)],
   ['傅连生', '1', at(-35, '10:00:00')],
-  ['闵桂英', '1', at(0, MORNING)],
-  ['万国庆', '1', at(0, MORNING), { implStatus: '1', signInTime: at(0, '00:40:00') }],
-  ['施金凤', '1', at(0, MORNING), { implStatus: '-1' }],
-  ['滕建国', '1', at(0, MORNING)],
-  ['季淑芬', '2', at(0, MORNING)],
-  ['严福根', '2', at(0, MORNING)],
-  ['冷志强', '2', at(0, MORNING)],
-  ['佟美娟', '2', at(0, MORNING)],
-  ['熊正华', '2', at(0, MORNING)],
-  ['奚桂珍', '2', at(0, MORNING), { serviceType: '2' }],
-  ['滕建国', '2', at(0, MORNING)],
-  ['纪兰英', '2', at(0, MORNING)],
-  ['路长根', '3', at(0, MORNING), { pickSignUp: '0' }],
-  ['虞彩凤', '3', at(0, MORNING), { pickSignUp: '0' }],
-  ['花德林', '3', at(0, MORNING), { pickSignUp: '0', implStatus: '1', signInTime: at(0, '00:45:00') }],
+  ['闵桂英', '1', earlierToday(220)],
+  ['万国庆', '1', earlierToday(210), { implStatus: '1' }],
+  ['施金凤', '1', earlierToday(200), { implStatus: '-1' }],
+  ['滕建国', '1', earlierToday(190)],
+  ['季淑芬', '2', earlierToday(180)],
+  ['严福根', '2', earlierToday(170)],
+  ['冷志强', '2', earlierToday(160)],
+  ['佟美娟', '2', earlierToday(150)],
+  ['熊正华', '2', earlierToday(140)],
+  ['奚桂珍', '2', earlierToday(130), { serviceType: '2' }],
+  ['滕建国', '2', earlierToday(120)],
+  ['纪兰英', '2', earlierToday(110)],
+  ['路长根', '3', earlierToday(100), { pickSignUp: '0' }],
+  ['虞彩凤', '3', earlierToday(90), { pickSignUp: '0' }],
+  ['花德林', '3', earlierToday(80), { pickSignUp: '0', implStatus: '1' }],
   ['邬美华', '3', at(-1, '14:00:00'), takenBack(-1, '14', '0')],
   ['海兰芳', '3', at(1, '14:00:00'), { pickSignUp: '1' }],
   ['车永年', '3', at(-1, '16:00:00'), takenBack(-1, '16', '1')],
@@ -111,16 +108,17 @@ function addOrder(book: Book, [name, workOrderType, appointTime, change]: Row): 
     advice: [],
     lines: [],
     serviceType: '1',
+    signInTime: change?.implStatus === '1' ? after(appointTime, 5) : undefined,
     ...change,
   }
   book.workOrders.push(order)
   return order
 }
 
-const executed = (day: number, hour: string): Change => ({
+const executed = (appointTime: string): Change => ({
   implStatus: '3',
-  signInTime: at(-day, `${hour}:05:00`),
-  signOutTime: at(-day, `${hour}:50:00`),
+  signInTime: after(appointTime, 5),
+  signOutTime: after(appointTime, 50),
   evaluateScore: 5,
 })
 
@@ -138,8 +136,8 @@ function addHistory(book: Book) {
     const { adapted, configured = [] } = traits ?? {}
     if (adapted === undefined) return
     const lines = setOf(index)
-    const change = { ...executed(adapted, '09'), advice: adviceOf(lines) }
-    addOrder(book, [name, '1', at(-adapted, '09:00:00'), change])
+    const adaptedAt = at(-adapted, '09:00:00')
+    addOrder(book, [name, '1', adaptedAt, { ...executed(adaptedAt), advice: adviceOf(lines) }])
     const { custId } = named(book, name).info
     const last = configured.at(-1)
     const [startDate, endDate] = [at(-(configured[0] ?? 0)), at(90 - (last ?? 0))]
@@ -151,9 +149,8 @@ function addHistory(book: Book) {
     const first = { lines: [...leased, ...(traits?.once ? devices(traits.once) : [])], serviceType: '1' }
     const again = { lines: leased, serviceType: '3' }
     configured.forEach((day, visit) => {
-      const hour = day ? '10' : '00' // today's is over by now
-      const change = { ...executed(day, hour), ...(visit ? again : first) }
-      addOrder(book, [name, '2', at(-day, `${hour}:00:00`), change])
+      const time = day ? at(-day, '10:00:00') : earlierToday(300)
+      addOrder(book, [name, '2', time, { ...executed(time), ...(visit ? again : first) }])
     })
   })
 }

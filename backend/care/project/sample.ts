@@ -1,21 +1,20 @@
-import { at, type World } from '../../core.ts'
+import { after, at, earlierToday, type World } from '../../core.ts'
 import type { Caseload } from '../caseload.ts'
 import type { Line } from '../person.ts'
 import { person, type PersonRow } from '../sampleCustomers.ts'
-import { after, earlierToday } from '../sampleOrders.ts'
 import { fileOrder } from '../samplePictures.ts'
 import { CATALOGUE, chosen, PROJECTS } from './catalogue.ts'
 import { minutesOf } from './visits.ts'
 import type { Client, Visit } from './records.ts'
 
-/** Who is cared for in which project; the address says what a visit there shows. */
+/** Who is cared for in which project. */
 const rows: [project: number, ...PersonRow][] = [
   [0, '柳如珍', 1, 81, [50, 20], '永和路12号301室'],
   [0, '江德海', 0, 79, [1100, 700], '平安里18号（约1.3公里外）'],
-  [0, '贺秀文', 1, 84, [-90, 40], '永和路20号（已签到，待选项目）'],
-  [0, '阮国平', 0, 77, [120, -60], '永和路31号（服务中）'],
-  [0, '施月英', 1, 88, [-1200, 900], '长宁里7号（约1.5公里外，待签退）'],
-  [0, '邱志成', 0, 82, [30, 110], '永和路44号（预约在深夜）'],
+  [0, '贺秀文', 1, 84, [-90, 40], '永和路20号'],
+  [0, '阮国平', 0, 77, [120, -60], '永和路31号'],
+  [0, '施月英', 1, 88, [-1200, 900], '长宁里7号（约1.5公里外）'],
+  [0, '邱志成', 0, 82, [30, 110], '永和路44号'],
   [0, '龚美娣', 1, 85, [-140, -90], '永和路52号'],
   [0, '毛根发', 0, 80, [260, 130], '永和路60号'],
   [0, '严素琴', 1, 76, [-310, 220], '福寿里3号'],
