@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { useHealthDevice } from '@/pages/longCareDropIn/careDropIn/vitalSignsDetection/useHealthDevice'
 import { newestValues } from '@/utils/thirdpartUtils'
 
 const at = (time: string, values: object) => ({ measureTime: `2024-03-05 ${time}`, ...values })
@@ -35,4 +36,15 @@ test.each([
 
 test('nothing counts for a visit that has not begun', () => {
   expect(newestValues([at('10:20:00', pressure)], undefined)).toEqual({})
+})
+
+test('what the device has not measured stays as the nurse has typed it', async () => {
+  const reading = at('10:20:00', { ...pressure, sys: '0', tw: '36.8' })
+  vi.stubGlobal('fetch', async (url: string) =>
+    Response.json(
+      url.includes('health-device') ? { status: 200, data: [reading] } : { code: 200, data: '86' },
+    ),
+  )
+  expect(await useHealthDevice().read('2024-03-05 10:00:00')).toEqual({ temperature: 36.8 })
+  vi.unstubAllGlobals()
 })

@@ -5,8 +5,6 @@ import { $storage } from '@/platform/storage'
 import type { VitalSigns } from '@/records/care/vitalSigns'
 import { getQuiloDevice } from '@/utils/thirdpartUtils'
 
-const numberOf = (value: string | undefined) => (value ? Number(value) : '')
-
 /** The health device that the nurse carries. It does not count breaths. */
 export function useHealthDevice() {
   const uid = $storage.get('uid') ?? ''
@@ -19,8 +17,8 @@ export function useHealthDevice() {
     imei = (answer?.code === 200 && answer.data) || ''
   }
 
-  /** What the device has measured since the sign-in. */
-  async function measure(signInTime: string | undefined): Promise<Omit<VitalSigns, 'breathing'> | undefined> {
+  /** What the device has measured since the sign-in, and nothing else: the nurse may have typed the rest. */
+  async function measure(signInTime: string | undefined): Promise<Partial<VitalSigns> | undefined> {
     if (!imei) await findDevice()
     if (!imei) return void notice('请先绑定设备', { ms: 3000 })
     const request = { appId: uid, timestamp: Date.now(), imei }
@@ -29,12 +27,11 @@ export function useHealthDevice() {
     )
     if (!values) return undefined
     if (!values.measureTime) return void notice('无法获取到设备数据', { ms: 3000 })
-    return {
-      temperature: numberOf(values.tw),
-      pulse: numberOf(values.pul),
-      highPressure: numberOf(values.sys),
-      lowPressure: numberOf(values.dia),
-    }
+    const { tw: temperature, pul: pulse, sys: highPressure, dia: lowPressure } = values
+    const measured = Object.entries({ temperature, pulse, highPressure, lowPressure }).filter(
+      ([, one]) => one,
+    )
+    return Object.fromEntries(measured.map(([name, one]) => [name, Number(one)]))
   }
 
   /** Undefined without a measurement, and when the nurse has gone on without it. */
