@@ -1,3 +1,5 @@
+import { SERVICE_FAULT } from '@/utils/request'
+
 /** What the back end's position check answers when a visit is signed in or out, and what that means. */
 interface SignAnswer {
   code: number
@@ -36,9 +38,8 @@ const SIGN_OUT_REFUSALS = [
   '无法重复签退',
 ]
 
-/** The service has faults of its own: only what speaks of a distance says that the user is too far away. */
-export const problemIn = (reason: string): Problem =>
-  !reason || /距离|公里|米/.test(reason) ? 'far' : 'unconfirmed'
+/** Whatever the service says of a position, it means that the user is too far away; without a word it may have a fault. */
+export const problemIn = (reason: string): Problem => (reason === SERVICE_FAULT ? 'unconfirmed' : 'far')
 
 /** Reads an answer by the refusals that another position would not change; screens differ in them. */
 export const signReader =

@@ -5,7 +5,7 @@ import { feedback } from '@/platform/feedback'
 import { getFix } from '@/platform/position'
 import { $storage } from '@/platform/storage'
 import { readSignIn, readSignOut } from '@/records/signAnswers'
-import { RequestFailure, type ApiResult } from '@/utils/request'
+import { RequestFailure, SERVICE_FAULT, type ApiResult } from '@/utils/request'
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -86,8 +86,13 @@ test.each([
     '未获取到有效定位',
     'lost',
   ],
-  ['after a fault of the service', { check: async () => refusal('系统繁忙') }, '系统繁忙', 'unconfirmed'],
-  ['too far away', { check: async () => refusal('距离客户地址过远') }, '距离客户地址过远'],
+  [
+    'after a fault of the service',
+    { check: async () => refusal(SERVICE_FAULT) },
+    SERVICE_FAULT,
+    'unconfirmed',
+  ],
+  ['too far away', { check: async () => refusal('不在签到范围内') }, '不在签到范围内'],
   [
     'for a position that the user declines to correct',
     { check: async () => refusal(MISMATCH), mismatch: async () => false },

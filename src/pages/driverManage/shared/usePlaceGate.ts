@@ -5,8 +5,7 @@ import type { useStep } from '@/flows/steps/useStep'
 import { storedFiles } from '@/flows/storedFiles'
 import { coveredNotice } from '@/platform/feedback'
 import type { Id } from '@/records/codes'
-import type { Verdict } from '@/records/signAnswers'
-import { SERVICE_FAULT } from '@/utils/request'
+import { signReader, type Verdict } from '@/records/signAnswers'
 import { NO_GROUP } from '@/utils/upload'
 
 const FIX_TIME = 4000
@@ -56,12 +55,7 @@ export function usePlaceGate(
       const { code, data } = await storedFiles.list(goal()!.doorPlate!)
       return code === 200 ? data.length > 0 : undefined
     },
-    read({ code, msg }) {
-      if (code === 200) return { kind: 'accepted' }
-      if (code === 401) return { kind: 'ended' }
-      // the back end judges nothing but the distance, in whatever words
-      return { kind: 'far', reason: msg, problem: here && msg !== SERVICE_FAULT ? 'far' : undefined }
-    },
+    read: signReader([]), // the back end judges nothing but the distance
     async accepted(by) {
       if (by === 'photo') await coveredNotice('照片上传成功')
       passed(here || goal()!.target)
