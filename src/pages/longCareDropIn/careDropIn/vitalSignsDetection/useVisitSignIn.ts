@@ -9,15 +9,18 @@ import type { Id } from '@/records/codes'
 import { readSignIn } from '@/records/signAnswers'
 
 /** Signs the nurse in before the vital signs are taken. */
-export function useVisitSignIn(order: { careOrderId: Id; careCustId: Id }, signedIn: () => void) {
+export function useVisitSignIn(
+  { careOrderId, careCustId }: { careOrderId: Id; careCustId: Id },
+  signedIn: () => void,
+) {
   const page = usePage()
-  const { careOrderId } = order
   return useSignStep({
     maskText: '发起签到中',
     locate: findPlace,
     check: ({ address: signInAddr, lnglat: signInLnglat }) =>
       api.execute.checkPosition({
-        ...order,
+        careCustId,
+        careOrderId,
         implStatus: SIGNED_IN,
         signInAddr,
         signInLnglat,
