@@ -103,12 +103,12 @@ export function usePage() {
     back: (delta = 1) => back(delta, page),
     /**
      * To the nearest page of a route that waits below: with a new one each time a day's work would pile up, and the back
-     * key would lead through it all. Where none waits, a new one takes the place of this page.
+     * key would lead through it all. Where none waits, a new one with this query takes the place of this page.
      */
-    returnTo(route: Route) {
+    returnTo(route: Route, query?: QueryValues) {
       const below = stack.slice(0, stack.indexOf(page)).reverse()
       const steps = below.findIndex((other) => `/${other.route}` === route) + 1
-      return steps ? back(steps, page) : open(route, 'replace', page)
+      return steps ? back(steps, page) : open(toUrl(route, query), 'replace', page)
     },
     closeBelow: () => closeBelow(page),
     isTop: () => topPage() === page || above.value === page,
