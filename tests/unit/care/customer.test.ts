@@ -66,15 +66,17 @@ describe('a special report', () => {
   test('without a type is of type 0', () => expect(report.reportType).toBe(0))
 
   test.each([
-    ['no booked visit', answer(200, false), false, true],
-    ['booked visits, and the user agrees', answer(200, true), true, true],
-    ['booked visits, and the user declines', answer(200, true), false, false],
-    ['a refused check, and the user agrees', answer(500, false), true, true],
-    ['a refused check, and the user declines', answer(500, false), false, false],
-    ['an ended session', answer(401, false), true, false],
-  ])('with %s', async (_, check, agrees, filed) => {
+    ['no booked visit', answer(200, false), undefined, false, true],
+    ['booked visits, and the user agrees', answer(200, true), '有已预约', true, true],
+    ['booked visits, and the user declines', answer(200, true), '有已预约', false, false],
+    ['a refused check, and the user agrees', answer(500, false), '没有查到', true, true],
+    ['a refused check, and the user declines', answer(500, false), '没有查到', false, false],
+    ['an ended session', answer(401, false), undefined, true, false],
+  ])('with %s', async (_, check, question, agrees, filed) => {
     const send = vi.fn(async () => true)
-    expect(await fileReport(report, { check, send }, async () => agrees)).toBe(filed)
+    const agree = vi.fn(async (_question: string) => agrees)
+    expect(await fileReport(report, { check, send }, agree)).toBe(filed)
+    expect(agree.mock.calls.flat()).toEqual(question ? [expect.stringContaining(question)] : [])
     expect(send).toHaveBeenCalledTimes(filed ? 1 : 0)
   })
 

@@ -60,9 +60,12 @@ export const careReport = (
     ),
 })
 
+const BOOKED = '该客户有已预约未执行的工单，若特殊上报，将删除已创建的已预约未执行的工单。'
+const PERHAPS_BOOKED = '没有查到该客户是否有已预约未执行的工单。若有，特殊上报后将被删除。'
+
 /**
- * Files a report; one that would delete booked visits only when the user agrees. When the back end does not tell
- * whether it would, the user decides as if it did. True once it is filed.
+ * Files a report; one that deletes booked visits, or may do so, only when the user agrees to the question. True once it
+ * is filed.
  */
 export async function fileReport(
   report: SpecialReport,
@@ -74,10 +77,11 @@ export async function fileReport(
     check: (report: SpecialReport) => Promise<ApiResult<boolean>>
     send: (report: SpecialReport) => Promise<boolean>
   },
-  agree: () => Promise<boolean>,
+  agree: (question: string) => Promise<boolean>,
 ): Promise<boolean> {
   const answer = await masked('加载中', () => check(report)).catch(tellFault)
   if (!answer || isEnded(answer)) return false
-  if ((answer.code !== 200 || answer.data) && !(await agree())) return false
+  const question = answer.code === 200 ? answer.data && BOOKED : `${answer.msg}\n${PERHAPS_BOOKED}`
+  if (question && !(await agree(question))) return false
   return send(report)
 }
