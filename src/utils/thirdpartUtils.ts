@@ -8,10 +8,8 @@ import { parseDate } from './date'
  * Two services outside the provider's back end. They are asked directly: no session, no notices, no lock against
  * repeats. The caller tells the user what came of it.
  */
-const TIMEOUT = 60_000
-
-async function ask<T>(url: string, options: RequestInit = {}): Promise<T> {
-  const response = await fetch(url, { ...options, signal: AbortSignal.timeout(TIMEOUT) })
+async function ask<T>(url: string, ms: number, options: RequestInit = {}): Promise<T> {
+  const response = await fetch(url, { ...options, signal: AbortSignal.timeout(ms) })
   return response.json()
 }
 
@@ -62,6 +60,7 @@ export async function getQuiloDevice(
   const sign = await generateSignature(request, config.healthDeviceKey)
   const answer = await ask<{ status: number; data?: Partial<DeviceReading>[] }>(
     `${config.healthDeviceUrl}/vesmar/authapi/device_data/getUserNewestDataByImei`,
+    60_000,
     {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
@@ -72,9 +71,9 @@ export async function getQuiloDevice(
   return newestValues(answer.data ?? [], signInTime)
 }
 
-/** The map service's answer for a position (GCJ-02); the caller judges its `infocode`. */
+/** The map service's answer for a position (GCJ-02); the caller judges its `infocode`. A sign-out waits for it. */
 export async function gpsToGaoDeRegeo(longitude: number, latitude: number): Promise<{ data: Regeo }> {
   if (!longitude || !latitude) throw new Error('参数经纬度必须填写')
   const query = `location=${longitude},${latitude}&key=${config.mapKey}`
-  return { data: await ask<Regeo>(`${config.mapUrl}/v3/geocode/regeo?${query}`) }
+  return { data: await ask<Regeo>(`${config.mapUrl}/v3/geocode/regeo?${query}`, 6000) }
 }
