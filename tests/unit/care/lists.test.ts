@@ -5,6 +5,7 @@ import CustomerListPage from '@/components/care/customers/CustomerListPage.vue'
 import { orderTime } from '@/components/care/orders/orderLists'
 import WorkOrderListPage from '@/components/care/orders/WorkOrderListPage.vue'
 import { usePagedList } from '@/flows/usePagedList'
+import { isCovered } from '@/platform/feedback'
 import { pageKey } from '@/platform/pages/page'
 import { longCareCards } from '@/pages/longCareDropIn/shared/customerCards'
 import { longCareGroups } from '@/pages/longCareDropIn/shared/customerGroups'
@@ -120,13 +121,15 @@ describe('the groups of customers', () => {
     },
   )
 
-  test('who taps again before the answer has come is led on once', async () => {
+  test('no second tap reaches a booking that is being checked', async () => {
     const openPage = vi.fn()
-    const taps = [1, 2].map(() => longCareCards.book({ openPage } as never, { careCustId: 7 }))
+    const booked = longCareCards.book({ openPage } as never, { careCustId: 7 })
     await settled()
-    asked('checkAppointment').forEach(({ answer }) => answer([]))
-    await Promise.all(taps)
+    expect(isCovered()).toBe(true)
+    asked('checkAppointment')[0]!.answer([])
+    await booked
     expect(openPage).toHaveBeenCalledOnce()
+    expect(isCovered()).toBe(false)
   })
 })
 
