@@ -262,15 +262,13 @@ test.describe('a consultant', () => {
     await field(page, '请选择所属区域').tap()
     for (const area of ['上海市', '市辖区', '静安区']) await button(page, area).tap()
     await shown(page).getByText('辅具业务').tap()
-    let asked = 0
-    const loseFirst = async (route: Route) => {
-      await new Promise((resolve) => setTimeout(resolve, 1500))
-      return asked++ ? route.fallback() : route.abort()
-    }
-    await page.route('**/queryUserListByStoreIds', loseFirst)
+    await page.route('**/queryUserListByStoreIds', (route) => route.abort(), { times: 1 })
     await pick(page, '请选择门店', '静安康宁站')
+    await button(page, '推荐').tap()
+    await expect(page.getByText('没有可选的跟进人员')).toBeVisible()
+    await button(page, '重新加载').tap()
     await page.route('**/crmCustomer/add', loseAnswer)
-    await button(page, /^(推荐|提交)$/).tap() // not before it is known who can follow up
+    await button(page, '提交').tap()
     await expect(page.getByText('添加成功')).toBeVisible()
     await expect(card(page, '钮玉珍')).toHaveCount(1)
     await expect(card(page, '钮玉珍')).toContainText('意向业务：辅具业务')
