@@ -19,6 +19,17 @@ const operate = async (page: Page, name: string, choice: string) => {
   await button(page, '确定').tap()
 }
 
+/** The back end writes codes as it likes; what the page's address tells, the order need not. */
+async function numberCodes(route: Route) {
+  const response = await route.fetch()
+  const text = await response.text()
+  const isOrder = route.request().url().includes('detailById')
+  const body = text.replace(/"(type|status)":"(\d+)"/g, (_, name, code) =>
+    isOrder && name === 'type' ? '"type":null' : `"${name}":${code}`,
+  )
+  await route.fulfill({ response, body })
+}
+
 interface Order {
   orderId: string
   appointTime: string
@@ -44,6 +55,9 @@ test.describe('a consultant', () => {
   test.beforeEach(({ page }) => page.getByText('CRM管理').tap())
 
   test('follows up by phone; the lost answer of a submission brings no second one', async ({ page }) => {
+    await page.route(/crmOrder\/(detailById|todo)/, numberCodes)
+    await page.reload()
+    await page.getByText('CRM管理').tap()
     await follow(page, '葛兰芳')
     const call = { name: '通话录音.m4a', mimeType: 'audio/mp4', buffer: Buffer.from(recording()) }
     const handIn = async (name: string) => {

@@ -27,8 +27,8 @@ export interface CrmCustomer {
   referrerId?: Id
   followerId?: Id
   /** How far the follow-up is; the general variant calls it `status`. */
-  followerStatus?: string
-  status?: string
+  followerStatus?: Code
+  status?: Code
   createTime?: string
   /** Of the last follow-up. */
   lastTime?: string

@@ -1,4 +1,4 @@
-import type { Code, Id } from '@/records/codes'
+import { sameCode, type Code, type Id } from '@/records/codes'
 import { dayText } from '@/utils/date'
 
 /** How far a follow-up order is. */
@@ -19,14 +19,14 @@ export interface CrmOrder {
   custType?: Code
   custTypeName?: string
   /** `folowUpTypeEnum` */
-  type: string
-  status: string
+  type: Code
+  status: Code
   appointTime?: string
   /** Of the follow-up before. */
   lastAppointTime?: string
-  lastFollowerStatus?: string
-  followerStatus?: string
-  nextType?: string
+  lastFollowerStatus?: Code
+  followerStatus?: Code
+  nextType?: Code
   nextAppointTime?: string
   intentionBusiness?: string
   remark?: string
@@ -46,7 +46,7 @@ export const CRM_TABLE = 'crm'
 
 /** Nobody has begun it, and its day has passed. */
 export const isOverdue = ({ status, appointTime = '' }: CrmOrder, today = new Date()) =>
-  status === CREATED && Boolean(appointTime) && appointTime.slice(0, 10) < dayText(today)
+  sameCode(status, CREATED) && Boolean(appointTime) && appointTime.slice(0, 10) < dayText(today)
 
 /** The recording has to be supplied again. */
 export const lacksRecording = ({ voiceStatus }: CrmOrder) => ['10', '20'].includes(String(voiceStatus))

@@ -1,3 +1,4 @@
+import type { Code } from '@/records/codes'
 import type { Option } from '@/records/options'
 
 /** The code lists of the CRM, each in the order in which its entries show. */
@@ -8,9 +9,10 @@ export interface EnumEntry {
 type Enumeration = readonly EnumEntry[]
 
 export const PHONE = '10'
+export const VISIT = '20'
 export const folowUpTypeEnum: Enumeration = [
   { value: PHONE, label: '电话跟进' },
-  { value: '20', label: '上门拜访' },
+  { value: VISIT, label: '上门拜访' },
 ]
 
 /** Nobody has followed the customer up since the order was made. */
@@ -50,6 +52,10 @@ export function getEnumLabel(entries: Enumeration, code: unknown): string {
     .map(({ label }) => label)
     .join(', ')
 }
+
+/** What the codes of a record say: they come as numbers or texts. */
+export const wayName = (type?: Code) => getEnumLabel(folowUpTypeEnum, String(type))
+export const stateName = (status?: Code) => getEnumLabel(followerStatusEnum, String(status))
 
 /** The code of a label, or those of a list of labels in the enumeration's order. */
 export function getEnumValue(entries: Enumeration, label: string): string

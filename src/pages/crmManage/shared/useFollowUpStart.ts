@@ -2,7 +2,7 @@ import { accepted } from '@/flows/accepted'
 import { listTells } from '@/flows/listTells'
 import { takeStep } from '@/flows/steps/takeStep'
 import { usePage } from '@/platform/pages'
-import type { Id } from '@/records/codes'
+import { sameCode, type Code, type Id } from '@/records/codes'
 import { PHONE } from '@/records/crm/enums'
 import { FINISHED, type CrmOrder } from '@/records/crm/crmOrder'
 import { dayText } from '@/utils/date'
@@ -23,19 +23,21 @@ const isDue = ({ appointTime = '' }: CrmOrder) => appointTime.slice(0, 10) <= da
 export function useFollowUpStart({ orders, routes }: CrmVariant) {
   const page = usePage()
 
-  const open = (orderId: Id, type: string) =>
-    page.openPage(routes.followUp, { orderId, type: type === PHONE ? 'phoneFollow' : 'homeVisit' })
+  const open = (orderId: Id, type: Code) =>
+    page.openPage(routes.followUp, { orderId, type: sameCode(type, PHONE) ? 'phoneFollow' : 'homeVisit' })
 
   /** Creates an order for a customer and opens it; one whose answer was lost is opened, not created again. */
   async function start(custId: Id, type: string): Promise<unknown> {
     const all = () => orders.getOrderListByQuery({ custId })
-    const isBegun = (order: CrmOrder) => order.type === type && isDue(order) && order.status !== FINISHED
+    const isBegun = (order: CrmOrder) =>
+      sameCode(order.type, type) && isDue(order) && !sameCode(order.status, FINISHED)
     let answer: ApiResult<{ orderId: Id }> | undefined
     const outcome = await takeStep({
       about: `${routes.followUp}/${custId}/${type}`,
       maskText: '创建工单中...',
       send: async () => (answer = await orders.addOrder({ custId, type })),
       holds: () => listTells(all(), (rows) => rows.some(isBegun)),
+      refusal: '工单创建失败，请稍后重试',
     })
     if (outcome !== 'done') return
     if (answer?.data) return open(answer.data.orderId, type)

@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import type { crmCustomers, crmOrders } from '@/api/crmVariants'
-import type { Id } from '@/records/codes'
+import { sameCode, type Code, type Id } from '@/records/codes'
 import { POTENTIAL, type CrmCustomer } from '@/records/crm/crmCustomer'
 import { FINISHED, type CrmOrder } from '@/records/crm/crmOrder'
 import type { Route } from '@/routes'
@@ -13,7 +13,7 @@ export interface CrmVariant {
   /** The follow-ups of a customer that show on the customer's page. */
   historyOf: (custId: Id) => Promise<ApiResult<CrmOrder[]>>
   /** How far the follow-up of a customer is. */
-  statusOf: (customer: CrmCustomer) => string | undefined
+  statusOf: (customer: CrmCustomer) => Code | undefined
   /** Who can follow a customer up. */
   roleKeyList: string[]
   /** Such a customer has a store, a grade and intentions. */
@@ -31,7 +31,7 @@ export const crm: CrmVariant = {
   historyOf: (custId) => api.crmOrder.getOrderListByQuery({ custId, status: [FINISHED] }),
   statusOf: ({ followerStatus }) => followerStatus,
   roleKeyList: ['sale_ylgw', ...MANAGERS],
-  isPotential: (type) => type === POTENTIAL,
+  isPotential: (type) => sameCode(type, POTENTIAL),
   isFirst: true,
   routes: {
     customers: '/pages/crmManage/crmMyClient/index',

@@ -1,20 +1,23 @@
 import { computed, reactive } from 'vue'
 import { useRecord } from '@/flows/useRecord'
 import { usePage } from '@/platform/pages'
+import { sameCode, type Code } from '@/records/codes'
 import { CREATED, FINISHED, LOCKED, type CrmOrder } from '@/records/crm/crmOrder'
-import { intentionsOf, PHONE, WAITING } from '@/records/crm/enums'
+import { intentionsOf, WAITING } from '@/records/crm/enums'
 import type { CrmVariant } from '../variant'
 
 /** What has come of a follow-up, as its form holds it. */
 const entriesOf = (order?: CrmOrder) => ({
   // "waiting" is how it begins: nobody has chosen it
-  followerStatus: order?.followerStatus === WAITING ? '' : (order?.followerStatus ?? ''),
+  followerStatus: sameCode(order?.followerStatus, WAITING) ? '' : String(order?.followerStatus ?? ''),
   intention: intentionsOf(order?.intentionBusiness),
-  nextType: order?.nextType ?? '',
+  nextType: String(order?.nextType ?? ''),
   nextAppointTime: order?.nextAppointTime ?? '',
   remark: order?.remark ?? '',
 })
 export type FollowUpEntries = ReturnType<typeof entriesOf>
+
+const is = (status: string, order?: CrmOrder) => sameCode(order?.status, status)
 
 /** A follow-up order with what is typed for it. Loaded again, after a sign-in, it leaves alone what the user has touched. */
 export function useFollowUp({ orders }: CrmVariant) {
@@ -28,7 +31,7 @@ export function useFollowUp({ orders }: CrmVariant) {
 
   function take(order: CrmOrder) {
     const stored = entriesOf(order)
-    const isOver = order.status === LOCKED || order.status === FINISHED // by another phone: nothing typed here counts
+    const isOver = is(LOCKED, order) || is(FINISHED, order) // by another phone: nothing typed here counts
     for (const field of fields)
       if (isOver || !isTouched(field)) Object.assign(entries, { [field]: stored[field] })
     untouched = stored
@@ -36,7 +39,6 @@ export function useFollowUp({ orders }: CrmVariant) {
 
   const ask = () => orders.getOrderDetailById(orderId)
   const { record: order, failed, load } = useRecord(ask, { loaded: take })
-  const status = computed(() => order.value?.status)
 
   return {
     orderId,
@@ -45,14 +47,14 @@ export function useFollowUp({ orders }: CrmVariant) {
     load,
     entries,
     isEntered: () => fields.some(isTouched),
-    isPhone: computed(() => (order.value ? order.value.type === PHONE : type === 'phoneFollow')),
-    isCreated: computed(() => status.value === CREATED),
-    isLocked: computed(() => status.value === LOCKED),
-    isFinished: computed(() => status.value === FINISHED),
-    /** Whether the back end has the order like this; undefined when nobody can tell. */
-    async isStored(test: (order: CrmOrder) => boolean) {
+    isPhone: type === 'phoneFollow',
+    isCreated: computed(() => is(CREATED, order.value)),
+    isLocked: computed(() => is(LOCKED, order.value)),
+    isFinished: computed(() => is(FINISHED, order.value)),
+    /** Whether the order has such a status at the back end; undefined when nobody can tell. */
+    async isStored(test: (status: Code) => boolean) {
       const { code, data } = await ask()
-      return code === 200 && data ? test(data) : undefined
+      return code === 200 && data?.status !== undefined ? test(data.status) : undefined
     },
   }
 }

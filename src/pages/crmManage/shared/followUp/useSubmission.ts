@@ -7,6 +7,7 @@ import { useStep } from '@/flows/steps/useStep'
 import { takePhoto } from '@/platform/camera'
 import { masked, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
+import { sameCode } from '@/records/codes'
 import { FINISHED } from '@/records/crm/crmOrder'
 import { CLOSED } from '@/records/crm/enums'
 import type { Problem } from '@/records/signAnswers'
@@ -29,7 +30,7 @@ export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: Vi
   const { orderId, order, load, entries, isPhone, isLocked, isStored } = followUp
   const step = useStep({
     about: `${variant.routes.followUp}/${orderId}`,
-    holds: () => isStored(({ status }) => status === FINISHED),
+    holds: () => isStored((status) => sameCode(status, FINISHED)),
   })
   /** It belongs to the submission until that has been refused: a better line may be found elsewhere. */
   let proof: Proof | undefined
@@ -62,7 +63,7 @@ export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: Vi
     const isDone = await step.run({
       maskText: '提交中...',
       async send() {
-        const signOut = isPhone.value ? {} : { status: FINISHED, ...proof }
+        const signOut = isPhone ? {} : { status: FINISHED, ...proof }
         const answer = await variant.orders.submitOrder(formOf({ ...fields, ...signOut }, { voiceFile }))
         if (answer.code !== 200 && !isEnded(answer)) refusal = answer.msg ?? ' '
         return answer
@@ -106,7 +107,7 @@ export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: Vi
 
   async function submit(): Promise<boolean> {
     // what is stored after a lost answer needs no proof any more
-    if (!isPhone.value && !proof && !(await step.isStored())) {
+    if (!isPhone && !proof && !(await step.isStored())) {
       try {
         const { lnglat, address } = await masked('定位中', findPlace)
         proof = { signOutLnglat: lnglat, signOutAddr: address }

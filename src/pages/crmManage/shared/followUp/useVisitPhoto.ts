@@ -40,7 +40,7 @@ export function useVisitPhoto({ order, isCreated, isPhone }: FollowUp) {
     watermark: () => ({ location: place.text() }),
   })
   watch(order, (loaded) => {
-    if (!isPhone.value && loaded?.inServicePicture) void photos.load('visit', loaded.inServicePicture)
+    if (!isPhone && loaded?.inServicePicture) void photos.load('visit', loaded.inServicePicture)
   })
 
   const checks = () => {

@@ -50,7 +50,7 @@ export function useVisitRecording(variant: CrmVariant, { orderId, order, isPhone
     if (!loaded) return
     stop()
     if (isFinished.value && loaded.voiceUrl) copies.drop() // its answer was lost
-    if (isPhone.value || isFinished.value || loaded.voiceUrl) return
+    if (isPhone || isFinished.value || loaded.voiceUrl) return
     const [newest] = await copies.all().catch(() => [])
     const found = newest && (await openRecording(newest))
     if (found && !recorder.busy) recording.value ??= found

@@ -1,6 +1,7 @@
 import { useSignStep } from '@/flows/sign/useSignStep'
 import { findPlace } from '@/flows/sign/locate'
 import { notice } from '@/platform/feedback'
+import { sameCode } from '@/records/codes'
 import { CREATED, SIGNED_IN } from '@/records/crm/crmOrder'
 import type { Verdict } from '@/records/signAnswers'
 import { isEnded, type ApiResult } from '@/utils/request'
@@ -25,7 +26,7 @@ export const useVisitSignIn = ({ orders }: CrmVariant, { orderId, load, isStored
     photo: (signInPng) =>
       orders.checkPosition({ orderId, status: SIGNED_IN, signInAddr: NOWHERE, signInPng }),
     read,
-    holds: () => isStored(({ status }) => status !== CREATED),
+    holds: () => isStored((status) => !sameCode(status, CREATED)),
     accepted() {
       notice('签到成功')
       void load()
