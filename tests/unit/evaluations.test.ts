@@ -54,6 +54,7 @@ test('a new person is complete before anything is sent', () => {
     personFault({ ...form, [field]: '' }),
   )
   expect(faults).toEqual(['请选择所属区域', '请选择街道/镇', '请输入姓名', '请选择性别', '请输入地址'])
+  expect(personFault({ ...form, address: '康'.repeat(51) })).toBe('地址最多50个字')
   for (const phone of ['1380036009', '1380036009a'])
     expect(personFault({ ...form, phone })).toBe('电话有误，请检查数据后提交')
   for (const documentNum of ['3101061945081788', '31010619450817884-'])

@@ -56,6 +56,8 @@ export interface NewValuationCustomer {
 /** What the evaluator fills in. */
 export type PersonForm = Omit<NewValuationCustomer, 'projectId' | 'isApp' | 'projectType'>
 
+export const LONGEST_ADDRESS = 50
+
 /** Why a person cannot be added yet. */
 export function personFault(form: PersonForm): string | undefined {
   if (!form.zoneId) return '请选择所属区域'
@@ -65,6 +67,7 @@ export function personFault(form: PersonForm): string | undefined {
   if (!form.sex) return '请选择性别'
   if (!/^\d{17}[\da-z]$/i.test(form.documentNum)) return '身份证号有误，请检查数据后提交'
   if (!form.address) return '请输入地址'
+  if (form.address.length > LONGEST_ADDRESS) return `地址最多${LONGEST_ADDRESS}个字` // that of an ID card can be longer
 }
 
 /** Who is looked for in a project by what an ID card says. */

@@ -1,4 +1,4 @@
-import type { PersonForm } from '@/records/evaluation/customer'
+import { LONGEST_ADDRESS, type PersonForm } from '@/records/evaluation/customer'
 
 export interface PersonField {
   name: Exclude<keyof PersonForm, 'zoneId' | 'street' | 'community'>
@@ -22,6 +22,6 @@ export const PERSON_FIELDS: PersonField[] = [
   { name: 'relation', label: '信息提供者与老人关系' },
   { name: 'familyMember', label: '联系人' },
   { name: 'familyMemberPhone', label: '联系人电话', max: 11 },
-  { name: 'address', label: '地址', required: true, max: 50, long: true },
+  { name: 'address', label: '地址', required: true, max: LONGEST_ADDRESS, long: true },
   { name: 'remark', label: '备注', max: 50, long: true },
 ]
