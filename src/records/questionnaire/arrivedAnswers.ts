@@ -11,8 +11,9 @@ export const contentOf = (rows: Row[]) =>
     rows.map(({ questionDetailId, answerValue }) => `${questionDetailId}:${answerValue ?? ''}`).sort(),
   )
 
-/** Whether the back end holds these answers and no others. */
+/** Whether the back end holds these answers and no others. That it holds none proves nothing where none were sent. */
 export function hasArrived({ custResult, custCardResult }: EvaluationAnswers, stored: AnsweredTemplate) {
+  if (!custResult.length && !custCardResult.length) return undefined
   const cards = (stored.multipleVoList ?? [])
     .flatMap(({ cardGroupVoList }) => cardGroupVoList ?? [])
     .map(({ resultVoList }) => contentOf(resultVoList ?? []))

@@ -49,6 +49,13 @@ function lacksText(question: ValuationQuestion) {
   return Boolean(option && sameCode(answer?.type, 1) && asksText(question, option) && !option.text?.trim())
 }
 
+/** What forms take that require no choices, though most of them have a star: the grade comes of what is answered. */
+export function leftOpen(all: QuestionGroup[], form: EvaluationForm): QuestionsFault | undefined {
+  const questions = shownGroups(all, form).flatMap((group) => group.questions.filter(isMissing))
+  if (form.picks || !questions.length) return undefined
+  return { text: `还有${questions.length}道带*的题没有回答`, hint: '还未回答', questions }
+}
+
 const isEmptyCard = ({ questions }: Card) => questions.some(isMissing)
 
 /** The first kind of answers that is missing, as the user is told: choices after inputs, and the cards last. */

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest'
 import { hasArrived, takeOverIds } from '@/records/questionnaire/arrivedAnswers'
 import { answerMalnutrition } from '@/records/questionnaire/bodyMass'
-import { boundFault, missingAnswers } from '@/records/questionnaire/evaluationChecks'
+import { boundFault, leftOpen, missingAnswers } from '@/records/questionnaire/evaluationChecks'
 import { evaluationAnswers } from '@/records/questionnaire/evaluationRows'
 import { pick, tapOption } from '@/records/questionnaire/question'
 import { restoreAnswers } from '@/records/questionnaire/savedAnswers'
@@ -139,6 +139,12 @@ test('a card keeps its own answers where a row of another one is missing', () =>
   ])
 })
 
+test('where nothing was answered, an empty store does not tell that it has arrived', () => {
+  const template = templateOf({ questionDetailList: [{ id: 1, title: '进食', answerList: scored }] })
+  const answers = evaluationAnswers(evaluationGroups(template, OTHER), OTHER, owner)
+  expect(hasArrived(answers, { templateVo: template })).toBeUndefined()
+})
+
 test('answers that arrived unheard are known again; later changes replace them instead of standing beside them', () => {
   const groups = evaluationGroups(medicines, PROJECT)
   groups[0]!.cards.push(newCard(groups[0]!))
@@ -214,6 +220,23 @@ test.each([
   const answer = (groups: QuestionGroup[]) =>
     groups.flatMap(({ questions }) => questions).forEach((one) => one.title === '身高' && (one.text = '251'))
   expect(noticeOf(template, form, answer)).toBe(notice)
+})
+
+test('starred choices that may stay open are counted before they are sent', () => {
+  const template = templateOf({
+    questionDetailList: [
+      { id: 1, title: '进食', ...required, questionType: '1', answerList: scored },
+      { id: 2, title: '洗澡', ...required, questionType: '2', answerList: scored },
+      { id: 3, title: '爱好', questionType: '2', answerList: scored },
+    ],
+  })
+  for (const form of [OTHER, CLASS_A]) {
+    const groups = evaluationGroups(template, form)
+    tap(groups, '进食', '甲')
+    expect(leftOpen(groups, form)?.text).toBe('还有1道带*的题没有回答')
+    tap(groups, '洗澡', '乙')
+    expect(leftOpen(groups, form)).toBeUndefined()
+  }
 })
 
 test('an option that asks for a text, and a card without its dose, are told by name', () => {

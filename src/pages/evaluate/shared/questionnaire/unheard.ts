@@ -4,8 +4,8 @@ interface Submission<Stored> {
   send: () => Promise<ApiResult>
   /** What the back end holds now. */
   ask: () => Promise<ApiResult<Stored>>
-  /** Whether these are the answers of the page. */
-  isSent: (stored?: Stored) => boolean
+  /** Whether these are the answers of the page; undefined when they do not tell. */
+  isSent: (stored?: Stored) => boolean | undefined
 }
 
 /**

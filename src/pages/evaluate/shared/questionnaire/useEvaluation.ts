@@ -8,7 +8,7 @@ import { usePage } from '@/platform/pages'
 import { given } from '@/platform/query'
 import { hasArrived, takeOverIds } from '@/records/questionnaire/arrivedAnswers'
 import { answerMalnutrition } from '@/records/questionnaire/bodyMass'
-import { boundFault, isInComa, missingAnswers } from '@/records/questionnaire/evaluationChecks'
+import { boundFault, isInComa, leftOpen, missingAnswers } from '@/records/questionnaire/evaluationChecks'
 import { evaluationAnswers } from '@/records/questionnaire/evaluationRows'
 import type { Option } from '@/records/questionnaire/question'
 import { restoreAnswers } from '@/records/questionnaire/savedAnswers'
@@ -66,13 +66,23 @@ export function useEvaluation(form: EvaluationForm) {
     for (const group of groups.value) for (const one of group.questions) one.clears = true
   }
 
+  /** So many open questions the user has agreed to. */
+  let agreed = 0
+
   async function mayBeSent() {
     const wrong = boundFault(groups.value)
     if (wrong) return faults.tell(wrong)
-    if (isInComa(groups.value) && !(await page.ask({ message: COMA, confirm: '确认', cancel: '取消' })))
-      return
+    const endsHere = isInComa(groups.value)
+    if (endsHere && !(await page.ask({ message: COMA, confirm: '确认', cancel: '取消' }))) return
     const missing = missingAnswers(groups.value, form)
-    return missing ? faults.tell(missing) : true
+    if (missing) return faults.tell(missing)
+    const open = leftOpen(groups.value, form)
+    if (endsHere || !open || open.questions.length <= agreed) return true
+    const message = `${open.text}，仍要提交？`
+    if (!(await page.ask({ message, confirm: '提交', cancel: '继续填写', warn: true })))
+      return faults.tell(open)
+    agreed = open.questions.length
+    return true
   }
 
   const submission = askingFirst({
