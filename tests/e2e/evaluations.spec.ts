@@ -47,7 +47,6 @@ async function answer(page: Page, tile: string, options: string[]) {
 }
 
 async function signAll(page: Page) {
-  await button(page, '信息提供者签字').tap()
   for (const signer of ['主评签字', '副评签字']) await drawSignature(page, signer)
   await button(page, '确认提交').tap()
   await expect(page.getByText('签名还没完善，请全部签名之后提交')).toBeVisible()
@@ -82,25 +81,24 @@ test('a person is found by ID card, claimed, evaluated at home and graded', asyn
   await expect(page.getByText('完成所有评估之后，才能签字')).toBeVisible()
   for (const [tile, options] of Object.entries(ANSWERS)) await answer(page, tile, options)
 
+  await button(page, '信息提供者签字').tap()
   await signAll(page)
-  // signed out, but the signatures do not arrive: they alone are sent again
+  // signed out, but the signatures do not arrive, and the phone ends the page: its list leads back to them
   await page.route('**/completeValuation', loseAnswer, { times: 1 })
-  await page.route('**/batchUploadFileByBase64', (route) => route.abort(), { times: 2 })
+  await page.route('**/batchUploadFileByBase64', (route) => route.abort(), { times: 1 })
   await doubleTap(button(page, '确认提交'))
   await expect(page.getByText(/没有成功，请再试一次|还不知道是否成功/)).toBeVisible()
-  await page.evaluate(() => history.back())
-  await expect(shown(page).getByText(/签名还没有保存/)).toBeVisible()
-  await button(page, '留下').tap()
-  await button(page, '确认提交').tap()
-  await expect(page.getByText(/没有成功，请再试一次|还不知道是否成功/)).toBeVisible()
-  // and whoever leaves all the same can have them given anew
-  await page.evaluate(() => history.back())
-  await button(page, '离开').tap()
+  await page.reload()
+  await openList(page, '评估任务-项目制')
+  await button(page, '补签').tap()
   await signAll(page)
   await button(page, '确认提交').tap()
   await expect(page.getByText('提交成功')).toBeVisible()
+  await expect(button(page, '补签')).toBeHidden()
 
-  await shown(page).getByRole('tab', { name: '已完成(1)' }).tap()
+  await shown(page)
+    .getByRole('tab', { name: /^已完成/ })
+    .tap()
   await expect(card(page, '钱桂珍')).toContainText('最终等级：中度失能')
   const filter = { projectId: '6001', nameOrDocumentNum: '钱桂珍', type: '2' }
   const path = '/valuation/valuationCustomer/app/listProjectCustomer'

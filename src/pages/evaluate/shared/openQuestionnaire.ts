@@ -1,12 +1,12 @@
 import type { Page } from '@/platform/pages'
 import type { Id } from '@/records/codes'
 import { isClassA, type EvaluationTile } from '@/records/evaluation/grid'
-import { QUESTIONNAIRES } from './places'
+import { QUESTIONNAIRES, type Flow } from './places'
 
 /** Opens the questionnaire of a tile, in the form that it has in this flow. */
 export function openQuestionnaire(
   page: Page,
-  flow: keyof typeof QUESTIONNAIRES,
+  flow: Flow,
   tile: EvaluationTile,
   { workOrderId, custId }: { workOrderId: Id | null; custId: Id | null },
 ) {

@@ -10,6 +10,14 @@ export const PROJECT_GRID = `${EXECUTE}/evaluateGrid` satisfies Route
 export const SINGLE_GRID = `${SINGLE_EXECUTE}/evaluateGrid` satisfies Route
 export const CHECK_IN = `${EXECUTE}/checkIn` satisfies Route
 
+/** Evaluations of a project, and those outside. */
+export type Flow = 'project' | 'single'
+
+export const SIGNATURE_PAGES = {
+  project: '/pages/evaluate/components/informationProviderSignProject',
+  single: '/pages/evaluate/components/informationProviderSign',
+} as const satisfies Record<Flow, Route>
+
 /** The questionnaires of both kinds of evaluation: the general one and the one in four steps. */
 export const QUESTIONNAIRES = {
   project: { general: `${EXECUTE}/disabilityEvaluation`, classA: `${EXECUTE}/disabilityEvaluationClassA` },
@@ -17,4 +25,4 @@ export const QUESTIONNAIRES = {
     general: `${SINGLE_EXECUTE}/disabilityEvaluation`,
     classA: `${SINGLE_EXECUTE}/disabilityEvaluationClassA`,
   },
-} as const satisfies Record<string, Record<string, Route>>
+} as const satisfies Record<Flow, Record<string, Route>>
