@@ -8,6 +8,7 @@ export const OLDER_LIST = `${EXECUTE}/index` satisfies Route
 export const ADD_PERSON = `${EXECUTE}/addEvaluateStaff` satisfies Route
 export const PROJECT_GRID = `${EXECUTE}/evaluateGrid` satisfies Route
 export const SINGLE_GRID = `${SINGLE_EXECUTE}/evaluateGrid` satisfies Route
+export const SINGLE_LIST = '/pages/evaluate/evaluateTaskNoProjectBased/index' satisfies Route
 export const CHECK_IN = `${EXECUTE}/checkIn` satisfies Route
 
 /** Evaluations of a project, and those outside. */
