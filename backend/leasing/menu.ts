@@ -93,7 +93,7 @@ export const warehouseMenu = [
     领用清单: 'assistiveManage/outboundList',
     操作明细: 'assistiveManage/operationDetails',
   }),
-  group('消洗中心', 'training', {
+  group('消洗中心', 'disinfection', {
     消毒辅具列表: 'assistiveManage/warehouseList',
     消毒辅具接收: 'assistiveManage/warehousing',
   }),
