@@ -115,7 +115,7 @@ export function fillTasks(world: World, publish: Publish, tasks: Task[]) {
 
   give([NURSE], '本月长护服务达标', '按时完成本月的长护服务', {
     ...EACH_MONTH,
-    ...toReach('4021', '300'),
+    ...toReach('4021', '70'),
     priority: '20',
   })
   give([NURSE], '上周服务单量', '上周至少完成一单服务', { ...once(-12, -1), ...toReach('4021', '1') })
