@@ -12,7 +12,7 @@ interface SignAnswer {
 export type Problem = 'far' | 'lost' | 'unconfirmed' | 'unheard'
 
 export type Verdict =
-  | { kind: 'accepted' }
+  | { kind: 'accepted'; isAnswered?: boolean }
   /** Locating again would not help: the text says why. */
   | { kind: 'refused'; text: string; ms?: number }
   /** The position fits the customer's stored one badly; the user may correct the stored one. */

@@ -2,7 +2,7 @@
 import type { Page } from '@playwright/test'
 import type { TaskFollow } from '../../src/records/followUp/taskFollow'
 import type { WorkbenchTask } from '../../src/records/tasks/workbenchTask'
-import { button, call, expect, loseAnswer, openRoute, shown, test } from './app'
+import { button, call, card, expect, loseAnswer, openRoute, shown, test } from './app'
 import { choose, doubleTap, phonePhoto } from './hands'
 import { drawSignature } from './visits'
 
@@ -105,20 +105,23 @@ test('a task is served by a follow-up that signs itself in', async ({ page }) =>
   await expect(card).toContainText('已签到')
 })
 
-test('a follow-up that is signed in leads on, though it cannot be read then or another phone was faster', async ({
+test('a follow-up that is signed in leads on, though it cannot be read then; another phone finds it on the list', async ({
   page,
   colleague,
 }) => {
   const other = await colleague('13800000007')
-  const [waiting] = await follows(page, '陈桂芳')
   for (const phone of [page, other]) {
-    await openRoute(phone, `/pages/workBench/taskFollowUp/listDetail?taskFollowId=${waiting!.taskFollowId}`)
+    await openRoute(phone, '/pages/workBench/taskFollowUp/list')
+    await card(phone, '陈桂芳').getByText('客户姓名').tap()
     await expect(button(phone, '签到')).toBeVisible()
   }
   await page.route('**/workbenchTaskFollow/detailById*', (route) => route.abort(), { times: 1 })
   await button(page, '签到').tap()
   await button(page, '继续').tap()
   await button(other, '签到').tap()
+  await expect(other.getByText('该跟单已签到')).toBeVisible()
+  await other.goBack()
+  await card(other, '陈桂芳').getByText('客户姓名').tap()
   for (const phone of [page, other])
     await expect(shown(phone).getByPlaceholder('请输入分数').first()).toBeVisible()
 })

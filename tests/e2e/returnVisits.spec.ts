@@ -92,6 +92,9 @@ test('a home visit that was broken off goes on, and is evidence once it is over'
   await drawSignature(page)
   await page.route('**/addOrUpdateFollowup', loseAnswer, { times: 1 })
   await button(page, '提交').tap()
+  await expect(page.getByText('已提交，请核对内容')).toBeVisible()
+  await expect(button(page, '提交')).toHaveCount(0)
+  await page.goBack()
 
   await tile(page, '回访记录').tap()
   expect(await ofCustomer(page, '1001001')).toHaveLength(before + 1)

@@ -71,7 +71,8 @@ export function useSignStep<Place extends object>(options: {
   holds?: () => Promise<boolean | undefined>
   /** The same of the photo, where it is a proof only and the step comes after it. */
   holdsPhoto?: () => Promise<boolean | undefined>
-  accepted: (by: Proof) => void
+  /** Without an answer only its state tells that it is done: another phone may have signed it, with another record. */
+  accepted: (by: Proof, isAnswered: boolean) => void
   /** It cannot be signed now, and the user has read why. Skipped when another step has begun by then. */
   refused?: (by: Proof) => void
   /**
@@ -100,7 +101,7 @@ export function useSignStep<Place extends object>(options: {
     if (outcome === 'unknown') doubts?.set(options.maskText, whileUnknown(options).leaving)
     else doubts?.delete(options.maskText)
     stepSent()
-    if (outcome === 'done') return { kind: 'accepted' }
+    if (outcome === 'done') return { kind: 'accepted', isAnswered: Boolean(answer) }
     return answer ? options.read(answer) : { kind: 'far', reason: failure?.message, problem: 'unheard' }
   }
 
@@ -120,7 +121,7 @@ export function useSignStep<Place extends object>(options: {
 
     if (verdict.kind === 'accepted') {
       step.relocating = false
-      options.accepted(by)
+      options.accepted(by, verdict.isAnswered !== false)
     } else if (verdict.kind === 'refused') {
       await notice(verdict.text, { ms: verdict.ms })
       if (own === begun) options.refused?.(by)

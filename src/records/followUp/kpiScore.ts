@@ -20,7 +20,7 @@ const pointsOf = ({ actualScore }: TaskFollowKpiResult) => {
 }
 
 /** What was typed, in the way in which the back end may give it back: as numbers, and without empty remarks. */
-export const enteredIn = (items: TaskFollowKpiResult[] = []) => ({
-  scores: items.map(pointsOf),
-  remarks: items.map(({ remark }) => remark ?? ''),
+export const enteredIn = (items?: TaskFollowKpiResult[]) => ({
+  scores: items?.map(pointsOf),
+  remarks: items?.map(({ remark }) => remark ?? ''),
 })

@@ -1,7 +1,7 @@
 import { api } from '@/api'
 import type { IsSent } from '@/flows/steps/subject'
 import { sameCode, type Id } from '@/records/codes'
-import { BY_PHONE, type VisitType } from '@/records/followUp/customerFollowup'
+import { AT_HOME, type VisitType } from '@/records/followUp/customerFollowup'
 
 /** Somebody else can have called the customer in between. */
 const LOOKED_AT = 3
@@ -16,12 +16,12 @@ export async function isCallStored(
   const { code, data } = await api.followUpVisit.getFollowupRecordList(visitType, page)
   if (code !== 200) return undefined
   const calls = (data?.list ?? [])
-    .filter(({ followupType }) => sameCode(followupType, BY_PHONE))
+    .filter(({ followupType }) => !sameCode(followupType, AT_HOME))
     .sort((one, other) => String(other.createTime).localeCompare(String(one.createTime)))
   for (const { followupId, createTime } of calls.slice(0, LOOKED_AT)) {
     const detail = await api.followUpVisit.getFollowupDetails(visitType, { followupId })
     if (detail.code !== 200) return undefined
-    const { remark = '', voiceTime } = detail.data ?? {}
+    const { remark, voiceTime } = detail.data ?? {}
     if (isSent({ remark, voiceTime }, createTime)) return true
   }
   return false

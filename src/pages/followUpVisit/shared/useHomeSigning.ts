@@ -15,7 +15,6 @@ import {
 } from '@/records/followUp/customerFollowup'
 import { readDistance } from '@/records/signAnswers'
 import { formOf } from '@/utils/formOf'
-import { tellFault } from '@/utils/request'
 import { lostSignOut } from './lostSignOut'
 import type { ReturnVisit } from './useReturnVisit'
 
@@ -32,17 +31,7 @@ export function useHomeSigning(
     const body = { ...signed, executeStatus: OPEN, fileType: 0, followupType: AT_HOME, customerId }
     const answer = await api.followUpVisit.addOrUpdateFollowup(visitType, formOf(body))
     if (answer.code === 200) followupId.value = answer.data?.followupId
-    if (answer.code === 200 && !followupId.value) await findOpen()
     return answer
-  }
-
-  /** The customer's visit that is open now; undefined when nobody can tell. */
-  async function findOpen(): Promise<boolean | undefined> {
-    const open = { customerId, followupType: AT_HOME }
-    const { code, data } = await api.followUpVisit.getFollowupSignInDetails(visitType, open)
-    if (code !== 200) return undefined
-    followupId.value = data?.followupId
-    return Boolean(data?.followupId)
   }
 
   const signIn = useSignStep({
@@ -51,23 +40,22 @@ export function useHomeSigning(
     check: ({ lnglat, address }) => begin({ signInLnglat: lnglat, signInAddr: address }),
     photo: (signInPng) => begin({ signInAddr: UNPLACED, signInPng }),
     read: readDistance,
-    holds: findOpen,
+    async holds() {
+      const open = { customerId, followupType: AT_HOME }
+      const { code, data } = await api.followUpVisit.getFollowupSignInDetails(visitType, open)
+      if (code !== 200) return undefined
+      followupId.value = data?.followupId
+      return Boolean(data?.followupId)
+    },
     accepted() {
       notice('签到成功')
       void load()
     },
-    async refused() {
-      signIn.relocating = false
-      if (await findOpen().catch(tellFault)) void load() // it has been begun on another phone, and goes on here
-    },
   })
 
   const sent = lostSignOut(visitType, customerId)
-  /** The visit has been ended by an earlier try, with another remark than the one that stands here now. */
-  let isOlder = false
 
   function end(signed: Record<string, string | undefined>) {
-    isOlder = false
     sent.note()
     const body = { ...signed, ...entered(), executeStatus: DONE, fileType: 0, followupType: AT_HOME }
     const form = formOf({ ...body, followupId: followupId.value })
@@ -87,22 +75,19 @@ export function useHomeSigning(
     carriesRecord: true,
     async holds() {
       const { code, data } = await ask()
-      if (code !== 200 || !data) return undefined
-      isOlder = (data.remark ?? '') !== entered().remark
-      return sameCode(data.executeStatus, DONE)
+      return code === 200 && data?.executeStatus != null ? sameCode(data.executeStatus, DONE) : undefined
     },
-    accepted(by) {
+    accepted(by, isAnswered) {
       sent.forget()
-      if (isOlder) notice(submitted(), { ms: 4000 })
-      else notice(by === 'position' ? '签退成功' : '回访提交成功')
       page.setDone(true)
+      if (!isAnswered) {
+        notice(submitted())
+        return void load()
+      }
+      notice(by === 'position' ? '签退成功' : '回访提交成功')
       void page.back()
     },
-    refused() {
-      signOut.relocating = false
-      sent.forget()
-      void load() // another phone may have been faster
-    },
+    refused: sent.forget,
   })
 
   return { signIn, signOut }

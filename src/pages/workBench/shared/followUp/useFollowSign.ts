@@ -3,6 +3,7 @@ import { api } from '@/api'
 import type { FollowCheck } from '@/api/modules/workbenchTaskFollow'
 import { findPlace } from '@/flows/sign/locate'
 import { useSignStep } from '@/flows/sign/useSignStep'
+import { submitted } from '@/flows/steps/takeStep'
 import { notice } from '@/platform/feedback'
 import { sameCode, type Id } from '@/records/codes'
 import { CHECKED_OUT, SIGNED_IN, WAITING, type TaskFollow } from '@/records/followUp/taskFollow'
@@ -60,17 +61,15 @@ export function useFollowSign({
     carriesRecord: way === 'out' || undefined,
     async holds() {
       const { code, data } = await api.workbenchTaskFollow.getTaskFollowDetailById(taskFollowId)
-      return code === 200 && data ? isDone(data) : undefined
+      return code === 200 && data?.status ? isDone(data) : undefined
     },
-    accepted() {
-      void notice(`签${verb}成功`)
+    accepted(_, isAnswered) {
+      void notice(isAnswered || way === 'in' ? `签${verb}成功` : submitted())
       if (follow.value) follow.value = { ...follow.value, status } // it may not be readable now
-      accepted()
+      if (isAnswered) accepted()
+      else load()
     },
-    refused() {
-      step.relocating = false
-      load() // another phone may have been faster
-    },
+    refused: () => void (step.relocating = false),
   })
   return step
 }
