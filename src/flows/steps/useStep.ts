@@ -26,7 +26,7 @@ import { takeStep, type Step } from './takeStep'
  * follows when only the next opening of the page tells that the step is done.
  */
 export function useStep(
-  subject: MaybeRefOrGetter<(Subject & { about: string } & Pick<Step, 'stored'>) | undefined>,
+  subject?: MaybeRefOrGetter<(Subject & { about: string } & Pick<Step, 'stored'>) | undefined>,
 ) {
   const page = usePage()
   const { busy, run: locked } = useSubmitLock()
