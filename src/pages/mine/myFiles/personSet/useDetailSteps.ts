@@ -23,9 +23,9 @@ export function useDetailSteps(id: Id | undefined, nameOf: () => string) {
   const traceOf = ({ type, name, content, startTime, endTime }: UserProfileDetail | SavedDetail) => ({
     type,
     name,
-    content: content ?? '',
-    startTime: startTime?.slice(0, 7) ?? '',
-    endTime: endTime?.slice(0, 7) ?? '',
+    content,
+    startTime: startTime?.slice(0, 7),
+    endTime: endTime?.slice(0, 7),
   })
   const isThis = ({ userProfileDetailId }: UserProfileDetail) => sameCode(userProfileDetailId, id)
 

@@ -6,7 +6,6 @@ import { listTells } from '@/flows/listTells'
 import { useWholeList } from '@/flows/useWholeList'
 import { notice } from '@/platform/feedback'
 import { sameCode, type Id } from '@/records/codes'
-import { tellFault } from '@/utils/request'
 import { dayText } from '@/utils/date'
 import { followBody, type FollowBody, type FollowOrderQuery } from '@/records/followUp/followOrder'
 
@@ -20,14 +19,6 @@ function fromToday(query: FollowOrderQuery): FollowOrderQuery {
   const notBefore = (time: string) => (time < today ? `${today}${time.slice(today.length)}` : time)
   return { ...query, startTime: notBefore(query.startTime), endTime: notBefore(query.endTime) }
 }
-
-/** The user's follow-ups of an order, the newest first. */
-const ownFollows = (orderId: Id) =>
-  listTells(api.workbenchTaskFollow.getMyFollowTaskList(OWN), (rows) =>
-    rows
-      .filter((row) => sameCode(row.orderId, orderId))
-      .sort((one, other) => String(other.createTime).localeCompare(String(one.createTime))),
-  )
 
 /** Colleagues' orders as they were asked for last, and the one that the user chooses to follow. */
 export function useFollowOrders() {
@@ -60,10 +51,7 @@ export function useFollowOrders() {
   /** It has been sent, and nobody knows yet whether it is made. */
   const isInDoubt = (order: FollowBody) => Boolean(doubtAbout(creationOf(order)).read())
 
-  /**
-   * Makes the follow-up; undefined when it is not made, as the user has read. Its id is missing where the answer was lost
-   * and the list does not come either.
-   */
+  /** Makes the follow-up, and tells its id; undefined when it is not made, as the user has read. */
   async function create(order: FollowBody): Promise<{ taskFollowId?: Id } | undefined> {
     const { orderId } = order
     let created: Id | undefined
@@ -75,15 +63,16 @@ export function useFollowOrders() {
         created = answer.data?.taskFollowId
         return answer
       },
-      // an older one of the same order is none: it can be followed twice on purpose
-      holds: async (isSent) =>
-        (await ownFollows(orderId))?.some(({ createTime }) => isSent({ orderId }, createTime)),
+      holds: (isSent) =>
+        listTells(api.workbenchTaskFollow.getMyFollowTaskList(OWN), (rows) => {
+          const made = rows.find((row) => isSent({ orderId: row.orderId }, row.createTime))
+          created = made?.taskFollowId
+          return Boolean(made)
+        }),
       maskText: '提交中',
       text: '跟单信息提交成功',
     })
-    if (outcome !== 'done') return undefined
-    const [newest] = created ? [] : ((await ownFollows(orderId).catch(tellFault)) ?? [])
-    return { taskFollowId: created ?? newest?.taskFollowId }
+    return outcome === 'done' ? { taskFollowId: created } : undefined
   }
 
   return { list, total, chosen, search, body, create, isInDoubt }

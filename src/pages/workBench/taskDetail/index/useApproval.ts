@@ -15,9 +15,9 @@ export function useApproval(taskId: Id, task: () => WorkbenchTask | undefined) {
     about: `task/approve/${taskId}/${submitTime}`,
     async holds(isSent: IsSent) {
       const { code, data } = await api.workbenchTask.getTaskDetailById(taskId)
-      if (code !== 200 || !data) return undefined
-      return (data.approvalVoList ?? []).some(({ infos = [] }) =>
-        infos.some(({ infoId, approvalStatus, remark = '' }) => isSent({ infoId, approvalStatus, remark })),
+      if (code !== 200) return undefined
+      return data?.approvalVoList?.some(({ infos = [] }) =>
+        infos.some(({ infoId, approvalStatus, remark }) => isSent({ infoId, approvalStatus, remark })),
       )
     },
   })
