@@ -64,6 +64,12 @@ export function tellFault(error: unknown): undefined {
 /** What stands for the answer of a service that says nothing: it may have failed after it had done what it was asked. */
 export const SERVICE_FAULT = '后端接口异常'
 
+/** For `then`: what the user reads instead where a load is refused without a reason. */
+export const withoutReason =
+  (text: string) =>
+  <Answer extends { msg?: string }>(answer: Answer): Answer =>
+    answer.msg === SERVICE_FAULT ? { ...answer, msg: text } : answer
+
 export const isEnded = (answer: { code: number }) => answer.code === 401
 
 export const serverUrl = (path: string) => `${config.baseUrl}/${path.replace(/^\//, '')}`
