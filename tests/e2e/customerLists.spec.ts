@@ -63,3 +63,22 @@ test('a list goes on to its end on a phone that is slow to see what has scrolled
     await expect(shown(page).getByText('暂无更多数据')).toBeVisible({ timeout: 100 })
   }).toPass({ intervals: [100], timeout: 20_000 })
 })
+
+test('what cannot be drawn says so: a card among others, and a page, which loads again', async ({ page }) => {
+  await page.route('**/assistive/adapt/listAllCustomer', async (route) => {
+    const answer = await (await route.fetch()).json()
+    Object.assign(answer.rows[1], { hasAdaptOrder: 1, signOutTime: 5 })
+    await route.fulfill({ json: answer })
+  })
+  await openRoute(page, '/pages/assistiveLease/assistiveLeaseManage/components/allCustomer')
+  await expect(shown(page).getByText('加载失败')).toHaveCount(1)
+  await expect(shown(page).getByRole('article').nth(3)).toBeAttached()
+
+  const grades = '**/assistive/adapt/excavateTotal'
+  await page.route(grades, (route) => route.fulfill({ json: { code: 200, data: [null] } }))
+  await openRoute(page, '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/excavate/excavateList')
+  await expect(button(page, '返回')).toBeVisible()
+  await page.unroute(grades)
+  await button(page, '加载失败，点击重试').tap()
+  await expect(shown(page).getByText('中度失能')).toBeVisible()
+})
