@@ -7,6 +7,7 @@ import type { Id } from '@/records/codes'
 import { isDocument } from '@/records/documents'
 import {
   ALBUM,
+  isFailed,
   isStored,
   type PhotoGroup,
   type PhotoItem,
@@ -94,10 +95,10 @@ export function usePhotoQueue<Key extends string>(
     const isLost = Object.values<PhotoGroup>(groups).some(({ anew, items }) => anew && items.length)
     return isLost ? '照片还没有提交，离开后需要重新拍照' : undefined
   })
-  // what has not been sent by now is given up
-  onScopeDispose(() =>
-    Object.values<PhotoGroup>(groups).forEach(({ items }) => items.splice(0).forEach(letGo)),
-  )
+  const giveUp = () =>
+    Object.values<PhotoGroup>(groups).forEach(({ items }) => items.splice(0).forEach(letGo))
+  let goesOn = false
+  onScopeDispose(() => (goesOn ? sending.then(giveUp) : giveUp()))
 
   /** Takes chosen photos into a group that may hold `most`. */
   function add(key: Key, files: File[], most = Infinity) {
@@ -185,6 +186,12 @@ export function usePhotoQueue<Key extends string>(
     retry,
     /** Resolves when each photo chosen so far has been sent or has failed. */
     settled: () => sending,
+    /** For a record that is stored without them: photos still arrive after the page has closed. False when one does not. */
+    async arrive() {
+      goesOn = true
+      await sending
+      return !all().some(isFailed)
+    },
     /**
      * Shows what is stored of a group: the files that came with its record, else what the back end lists. Photos not
      * stored yet stay.

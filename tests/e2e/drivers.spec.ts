@@ -171,10 +171,13 @@ test('a return of materials is confirmed while a photo is still on its way, whic
   await shown(page).getByRole('button', { name: '确认送达' }).tap()
   await expect(page.getByText('确认送达成功')).toBeVisible()
   expect((await returns('40')).map(({ workOrderId }) => workOrderId)).toContain(order.workOrderId)
-  letThrough()
   await expect(page.locator('[data-route$=returnConfirmDelivery]')).toHaveCount(0)
-  const stored = await call<{ data: { bizFileList: unknown[] }[] }>(page, '/file/findBizFileByBizIdList', [
-    order.attachmentId,
-  ])
-  expect(stored.data[0]!.bizFileList).toHaveLength(2)
+  letThrough()
+  const stored = async () =>
+    (
+      await call<{ data: { bizFileList: unknown[] }[] }>(page, '/file/findBizFileByBizIdList', [
+        order.attachmentId,
+      ])
+    ).data[0]!.bizFileList
+  await expect.poll(stored).toHaveLength(2)
 })

@@ -5,7 +5,7 @@ import { filled, photoChecks, type Check } from '@/flows/form/checks'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { coveredNotice, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
-import { isFailed, isStored } from '@/records/photoItem'
+import { isStored } from '@/records/photoItem'
 import type { DriverStep } from './driverStep'
 import type { OrderPhotoQueue } from './useOrderPhotos'
 import { usePlaceGate } from './usePlaceGate'
@@ -72,9 +72,8 @@ export function useStepSubmission<Order extends object>({
         maskText: step.words.running,
         send: () => step.send(order.value!, { signature: signature.value, lnglat }, page.query),
         text: step.words.done,
-        async done() {
-          await queue.settled() // photos that the step need not wait for still arrive before the page closes
-          if (queue.groups.photos.items.some(isFailed)) void notice(PHOTO_LEFT, { ms: 4000 })
+        done() {
+          void queue.arrive().then((isComplete) => void (isComplete || notice(PHOTO_LEFT, { ms: 4000 })))
           return page.back()
         },
       })
