@@ -4,29 +4,26 @@ import { EXECUTED } from '@/records/leasing/serviceWorkOrder'
 import { hasReached, type OrderKind } from './orderProgress'
 
 /**
- * Submits what has been recorded at a visit; `done` lets the sign-out follow, and not before, as a second tap would hit it.
- * After a lost answer `showStored` puts what the back end holds in the place of what has been entered.
+ * Submits what has been recorded at a visit: `close` ends its changes. After a lost answer `showStored` puts what the back
+ * end holds in the place of what has been entered.
  */
-export async function submitVisit(
+export const submitVisit = (
   kind: OrderKind,
   workOrderId: Id,
   {
+    close,
     showStored,
     ...step
-  }: Pick<Step, 'send' | 'maskText' | 'done'> & {
-    showStored: () => void
-  },
-) {
-  let isOwn = true
-  await takeStep({
+  }: Pick<Step, 'send' | 'maskText'> & Record<'close' | 'showStored', () => void>,
+) =>
+  takeStep({
     ...step,
     about: `${kind}Visit/${workOrderId}`,
     holds: () => hasReached(kind, workOrderId, EXECUTED),
     text: submitted,
-    stored: (isAnswered) => void (isOwn = isAnswered),
-    async done() {
-      await step.done?.()
-      if (!isOwn) showStored()
+    stored(isAnswered) {
+      close()
+      if (!isAnswered) showStored()
     },
+    done: () => {}, // the button stays busy until the user has read so: the sign-out takes its place
   })
-}

@@ -51,6 +51,8 @@ export function useOrderSigning(options: {
   /** Adaptations name the configuration that belongs to them. */
   related?: () => { alloWorkOrderId?: Id }
   log?: (line: string) => void
+  /** Hears the address once it is found. */
+  located: (address: string) => void
   surveyed?: () => SurveyedVisit
   accepted: (implStatus: typeof SIGNED_IN | typeof SIGNED_OUT, by: Proof) => void
 }) {
@@ -76,6 +78,7 @@ export function useOrderSigning(options: {
     if (!fix) return nowhere
     try {
       const door = await findDoor(fix, (lnglat) => log(`${lines.map}${lnglat} 转 高德`))
+      options.located(door.address)
       return { ...door, positioningSign: false }
     } catch (error) {
       const { message, cause } = error as NoPlace

@@ -1,9 +1,9 @@
 import { computed, reactive, ref } from 'vue'
 import { api } from '@/api'
 import type { PhotoRequests } from '@/flows/photoGroup'
+import { useStampAddress } from '@/flows/leasing/useStampAddress'
 import { usePhotoQueue } from '@/flows/usePhotoQueue'
 import { useRecord } from '@/flows/useRecord'
-import { usePhotoPlace } from '@/flows/usePhotoPlace'
 import { usePage } from '@/platform/pages'
 import { BOOKED, EXECUTED, SIGNED_IN, type OrderCustomer } from '@/records/leasing/serviceWorkOrder'
 
@@ -23,7 +23,7 @@ export function useServiceVisit({
 }) {
   const page = usePage()
   const { workOrderId = '', custId = '', implStatus } = page.query
-  const status = ref(Number(implStatus) || BOOKED)
+  const status = ref(Math.max(BOOKED, Number(implStatus) || BOOKED))
   const entries = reactive({
     /** Empty, an address, or new as a data URL; the recording as well. */
     signature: '',
@@ -31,14 +31,14 @@ export function useServiceVisit({
     stars: 5,
   })
 
-  const place = usePhotoPlace()
+  const address = useStampAddress()
   const photos = usePhotoQueue(['service', 'insurance'], {
     upload,
     remove,
     list: (bizId) =>
       status.value === SIGNED_IN ? api.common.getPhoto({ bizId, bizTable: 'biz_work_order' }) : stored(bizId),
-    ready: () => place.ready(false),
-    watermark: () => ({ person: customer.value?.custName, location: place.text() || '获取定位失败' }),
+    ready: address.ready,
+    watermark: () => ({ person: customer.value?.custName, location: address.text() }),
     keepCopy: () => false,
   })
 
@@ -54,23 +54,29 @@ export function useServiceVisit({
         entries.voice = evaluateFile ?? ''
       }
       takenOver = true
-      if (status.value === BOOKED || photos.waiting.length) return
-      void photos.load('service', workOrderId)
-      void photos.load('insurance', medicalInsurancePicture)
-      void place.ready(false)
+      if (status.value !== BOOKED) void photos.load('insurance', medicalInsurancePicture)
     },
   })
+
+  function loadPhotos() {
+    void photos.load('service', workOrderId)
+    void address.ready()
+  }
+  if (status.value !== BOOKED) loadPhotos()
 
   /** The back end has accepted a step. */
   function reached(next: number) {
     status.value = next
-    if (next === SIGNED_IN) void load()
+    if (next !== SIGNED_IN) return
+    void load()
+    loadPhotos()
   }
 
   /** Shows what the back end holds in place of what was entered. */
   function reload() {
     takenOver = false
     void load()
+    void photos.load('service', workOrderId)
   }
 
   return reactive({
@@ -86,6 +92,8 @@ export function useServiceVisit({
     load,
     reload,
     reached,
+    /** The address at which it was signed. */
+    located: address.known,
   })
 }
 
