@@ -19,7 +19,6 @@ import {
   type ValuationQuestion,
 } from '@/records/questionnaire/valuationQuestions'
 import type { AnsweredTemplate } from '@/records/questionnaire/valuationTemplate'
-import { askingFirst } from './unheard'
 import { useCards } from './useCards'
 import { withTemplate } from './withTemplate'
 
@@ -85,22 +84,25 @@ export function useEvaluation(form: EvaluationForm) {
     return true
   }
 
-  const submission = askingFirst({
-    send: () => api.disabilityEvaluation.submit(answers()),
-    ask: getTemplate,
-    isSent(saved) {
-      if (!saved) return false
-      const arrived = hasArrived(answers(), saved)
-      if (!arrived) takeOverIds(groups.value, saved)
-      return arrived
-    },
-  })
+  /** Whether these answers are stored. What is stored instead of them is replaced by the next try. */
+  function areStored(saved: AnsweredTemplate) {
+    const arrived = hasArrived(answers(), saved)
+    if (!arrived) takeOverIds(groups.value, saved)
+    return arrived
+  }
   const { busy, run } = useSubmitLock()
   const submit = () =>
     run(async () => {
       if (!record.value || !(await mayBeSent())) return
-      const step = { maskText: '加载中', ...submission, text: '提交成功', done: () => page.back() }
-      return (await takeStep(step)) === 'done'
+      const outcome = await takeStep({
+        about: `evaluation/${workOrderId}/answers/${templateId}`,
+        maskText: '加载中',
+        send: () => api.disabilityEvaluation.submit(answers()),
+        holds: () => ask(areStored),
+        text: '提交成功',
+        done: () => page.back(),
+      })
+      return outcome === 'done'
     })
 
   const cards = useCards(ask, (change) => {
