@@ -31,5 +31,4 @@ export const useVisitSignIn = ({ orders }: CrmVariant, { orderId, load, isStored
       notice('签到成功')
       void load()
     },
-    refused: () => void load(), // it may be signed in already: by another phone, or before the order could be read
   })
