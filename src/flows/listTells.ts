@@ -1,3 +1,4 @@
+import { sameCode } from '@/records/codes'
 import type { ApiResult } from '@/utils/request'
 
 /**
@@ -11,4 +12,24 @@ export async function listTells<Row, Told>(
 ): Promise<Told | undefined> {
   const { code, rows, data } = await request
   return code === 200 ? test((rows as Row[] | undefined) ?? data ?? []) : undefined
+}
+
+/** Whether a list has the row with this id; undefined also where rows do not tell theirs, or others are to follow. */
+export async function listHas<Row>(
+  request: Promise<ApiResult<Row[]>>,
+  id: unknown,
+  idOf: (row: Row) => unknown,
+): Promise<boolean | undefined> {
+  const { total = 0 } = await request
+  return listTells(request, (rows) => {
+    const ids = rows.map(idOf)
+    if (ids.some((one) => sameCode(one, id))) return true
+    return ids.includes(undefined) || total > ids.length ? undefined : false
+  })
+}
+
+/** Whether the row has left a list. */
+export async function listLacks<Row>(...asked: Parameters<typeof listHas<Row>>) {
+  const has = await listHas(...asked)
+  return has === undefined ? undefined : !has
 }

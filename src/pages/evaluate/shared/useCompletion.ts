@@ -1,6 +1,6 @@
 import { ref, type Ref } from 'vue'
 import { api } from '@/api'
-import { listTells } from '@/flows/listTells'
+import { listHas, listLacks } from '@/flows/listTells'
 import { doubtAbout } from '@/flows/steps/doubts'
 import { takeStep } from '@/flows/steps/takeStep'
 import { useStep } from '@/flows/steps/useStep'
@@ -11,8 +11,6 @@ import { sameCode, type Id } from '@/records/codes'
 import { owedSignatures } from './owedSignatures'
 import type { Flow } from './places'
 import { placeToSign } from './placeToSign'
-
-const MOST = 100
 
 /**
  * The end of an evaluation: the evaluator signs out, and the signatures are stored in their groups. Whoever comes back
@@ -27,25 +25,21 @@ export function useCompletion(flow: Flow, signatures: Ref<string[]>, groups: () 
   const signOutName = `evaluation/${workOrderId}/signOut`
   const isSignedOut = ref(Boolean(owed.read() && !doubtAbout(signOutName).read()))
 
-  const stands = (rows: { workOrderId?: Id }[]) => rows.some((row) => sameCode(row.workOrderId, workOrderId))
+  const orderOf = (row: { workOrderId?: Id }) => row.workOrderId
 
-  /** It stands among what is done of its project; outside projects it has left what is to be done. */
+  /** It has left what is to be done: that of its project, or that outside. */
   async function isComplete() {
-    if (flow === 'single') {
-      const { getNotEvaluatedList } = api.evaluateTaskNoProjectBased
-      return listTells(getNotEvaluatedList({ nameOrDocumentNum }), (rows) => !stands(rows))
-    }
+    const { getNotEvaluatedList } = api.evaluateTaskNoProjectBased
+    if (flow === 'single') return listLacks(getNotEvaluatedList({ nameOrDocumentNum }), workOrderId, orderOf)
     if (!projectId) return undefined
-    const filter = { projectId, nameOrDocumentNum, type: '2', pageNum: 1, pageSize: MOST } as const
-    return listTells(
-      api.evaluateTaskProjectBased.getCustomerList(filter),
-      (rows) => stands(rows) || (rows.length < MOST ? false : undefined),
-    )
+    const filter = { projectId, nameOrDocumentNum, type: '2', pageNum: 1, pageSize: 100 } as const
+    return listHas(api.evaluateTaskProjectBased.getCustomerList(filter), workOrderId, orderOf)
   }
 
   async function signOut(): Promise<boolean> {
     const place = await masked('发起签退中', placeToSign)
     if (!place) return false
+    const isFirst = !owed.read()
     owed.note()
     const outcome = await takeStep({
       about: signOutName,
@@ -53,7 +47,7 @@ export function useCompletion(flow: Flow, signatures: Ref<string[]>, groups: () 
       send: () => api.informationProviderSign.workOrderSignOut({ workOrderId, ...place }),
       holds: isComplete,
     })
-    if (outcome === 'refused') owed.write()
+    if (outcome === 'refused' && isFirst) owed.write()
     return (isSignedOut.value = outcome === 'done')
   }
 

@@ -1,34 +1,22 @@
 import { api } from '@/api'
-import { listTells } from '@/flows/listTells'
+import { listHas, listLacks } from '@/flows/listTells'
 import { takeStep } from '@/flows/steps/takeStep'
 import type { Page } from '@/platform/pages'
-import { sameCode } from '@/records/codes'
 import { sexName, TAKEN, type ValuationCustomer } from '@/records/evaluation/customer'
 
 const { addProjectWorkOrderFromApp, getCustomerList, giveUpCustomer, transferProjectCustomer } =
   api.evaluateTaskProjectBased
 
-/** Whether a person stands in a tab; the tab in progress has the user's own alone. */
-const standsIn = (type: '0' | '1', { id, projectId, name, documentNum }: ValuationCustomer) =>
-  listTells(
-    getCustomerList({
-      projectId,
-      nameOrDocumentNum: documentNum?.slice(-4) || name,
-      type,
-      pageNum: 1,
-      pageSize: 100,
-    }),
-    (rows) => rows.some((row) => sameCode(row.id, id)),
-  )
-
-const not = async (answer: Promise<boolean | undefined>) => {
-  const known = await answer
-  return known === undefined ? undefined : !known
+/** By what a person is looked up in a tab; the one in progress has the user's own alone. */
+function inTab(type: '0' | '1', { id, projectId, name, documentNum }: ValuationCustomer) {
+  const filter = { projectId, nameOrDocumentNum: documentNum?.slice(-4) || name, type }
+  const idOf = (row: ValuationCustomer) => row.id
+  return [getCustomerList({ ...filter, pageNum: 1, pageSize: 100 }), id, idOf] as const
 }
 
 /** Stopped: nobody waits for the person any more, and no colleague has claimed them. */
 async function isStopped(row: ValuationCustomer) {
-  const isGone = await not(standsIn('0', row))
+  const isGone = await listLacks(...inTab('0', row))
   if (!isGone) return isGone
   const { projectId, name, documentNum = '' } = row
   const person = { projectId, name, documentNum, sex: sexName(row.sex), isApp: true } as const
@@ -44,7 +32,7 @@ export const taskSteps = (page: Page) => ({
       about: `evaluation/${custId}/claim`,
       maskText: '领取中',
       send: () => addProjectWorkOrderFromApp({ projectId, custId }),
-      holds: () => standsIn('1', row),
+      holds: () => listHas(...inTab('1', row)),
       text: '领取成功',
       refusal: '领取失败',
     })
@@ -57,7 +45,7 @@ export const taskSteps = (page: Page) => ({
       about: `evaluation/${row.id}/handOver`,
       maskText: '移交中',
       send: () => transferProjectCustomer({ workOrderId: row.workOrderId! }),
-      holds: () => not(standsIn('1', row)),
+      holds: () => listLacks(...inTab('1', row)),
       text: '移交成功',
       refusal: '移交失败',
     })
