@@ -9,8 +9,13 @@ type Field = DrillField<LeasingScope>
 
 export const period: Field = { kind: 'period', sets: 'period', label: '时间范围：' }
 
+/** Fields that stand side by side share an answer. */
+let coming: ReturnType<typeof ask> | undefined
+const ask = () =>
+  accepted(() => api.astCommon.listAllCustomerConditional()).finally(() => (coming = undefined))
+
 const choices = (list: 'gradeType' | 'insuredType') => async () => {
-  const answer = await accepted(() => api.astCommon.listAllCustomerConditional())
+  const answer = await (coming ??= ask())
   return answer && optionsOf(answer.data?.[list], 'label', 'value')
 }
 
