@@ -7,6 +7,8 @@ import { grade, insuredType, month } from './fields'
 import type { RegionTable } from './RegionPage.vue'
 import type { BoardScope } from './scope'
 
+const wholeHours = (hours?: number) => hours && Math.round(hours)
+
 /** The customers of each grade whose plans are open, and the whole hours that are left. */
 export const openPlansChart = (grades: GradePlans[] | null): ChartData => ({
   categories: (grades ?? []).map((one) => one.disabilityGradeName ?? ''),
@@ -14,7 +16,7 @@ export const openPlansChart = (grades: GradePlans[] | null): ChartData => ({
     { name: '人数（人）', values: (grades ?? []).map((one) => drawn(one.peopleNum)) },
     {
       name: '剩余时长（小时）',
-      values: (grades ?? []).map((one) => Math.round(drawn(one.serviceTime) ?? 0)),
+      values: (grades ?? []).map((one) => wholeHours(drawn(one.serviceTime))),
     },
   ],
 })
