@@ -80,9 +80,8 @@ function layOut(mark: Omit<Watermark, 'timeDate'> & Partial<Watermark>): Card {
 
 const MARK = 'vuqpix'
 
-/** Such a file has its card already: a copy that was saved to the album and is chosen again. Anybody can give it the name. */
-export const isWatermarked = async (file: File) =>
-  file.name.includes(MARK) && (await file.slice(-MARK.length).text()) === MARK
+/** Such a file has its card already: a copy that was saved to the album and is chosen again, by whatever name. */
+export const isWatermarked = async (file: File) => (await file.slice(-MARK.length).text()) === MARK
 
 /** The photo with its card as a file, which says so in its name and behind the picture. */
 export async function writeWatermarked(

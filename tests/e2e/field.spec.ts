@@ -46,7 +46,7 @@ test('a photo is stamped upright, with the card in its stated size', async ({ pa
   expect(found.card[1]).toBeLessThanOrEqual(1152)
 })
 
-test('a photo that is stamped gets no second card, and its name alone does not spare it the first', async ({
+test('a photo that is stamped gets no second card by whatever name, and its name alone does not spare it the first', async ({
   page,
 }) => {
   const photos = () =>
@@ -58,21 +58,21 @@ test('a photo that is stamped gets no second card, and its name alone does not s
         }),
       ),
     )
-  const add = async (buffer: Buffer) => {
+  const add = async (name: string, buffer: Buffer) => {
     await page.locator('.add').first().tap()
     await page.getByText('从相册选择').tap()
     const [chooser] = await Promise.all([
       page.waitForEvent('filechooser'),
       page.getByRole('button', { name: '确认' }).tap(),
     ])
-    await chooser.setFiles([{ name: 'vuqpix_1.jpg', mimeType: 'image/jpeg', buffer }])
+    await chooser.setFiles([{ name, mimeType: 'image/jpeg', buffer }])
     await expect(page.getByText('上传中')).toBeHidden()
   }
   const plain = await phonePhoto(page)
-  await add(plain)
+  await add('vuqpix_1.jpg', plain)
   const [stamped] = await photos()
   expect(Buffer.from(stamped!).equals(plain)).toBe(false)
-  await add(Buffer.from(stamped!))
+  await add('1000018341.jpg', Buffer.from(stamped!))
   expect((await photos())[1]).toEqual(stamped)
 })
 
