@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { askPositionPermission, getFix, type Fix } from '@/platform/position'
+import { getFix, isPositionRefused, type Fix } from '@/platform/position'
 import { doorAt, isFound, readRegeo } from '@/records/mapAnswers'
 import { wgs84togcj02 } from '@/utils/coordinates'
 import { readSample } from '@/utils/positionSample'
@@ -54,15 +54,12 @@ async function takeFix(): Promise<[number, number]> {
   const late = new Promise<never>((_, reject) => {
     timer = setTimeout(() => reject(failure(3, '获取位置信息超时')), 10_000)
   })
-  const fix = async () => {
-    const granted = await askPositionPermission().catch((error) =>
-      Promise.reject(failure(4, '未获取到权限', error)),
-    )
-    if (!granted) throw failure(3, '未获取到权限')
-    return getFix().catch((error) => Promise.reject(failure(1, '获取位置信息失败', error)))
-  }
+  // the browser asks for the permission itself
+  const fix = getFix().catch((error) => {
+    throw isPositionRefused() ? failure(3, '未获取到权限', error) : failure(1, '获取位置信息失败', error)
+  })
   try {
-    const { longitude, latitude } = await Promise.race([fix(), late])
+    const { longitude, latitude } = await Promise.race([fix, late])
     return [longitude, latitude]
   } finally {
     clearTimeout(timer)
