@@ -1,10 +1,17 @@
+import { getCurrentScope } from 'vue'
 import { isEnded } from '@/utils/request'
 import { hasComeBack } from '@/utils/session'
 
-/** The answer of a load. When the session has ended, it is asked for again once its user has logged in again. */
+/**
+ * The answer of a load. When the session has ended, it is asked for again once its user has logged in again; not for a
+ * part of the page that has been made anew since, and loads by itself.
+ */
 export async function afterLogin<Answer extends { code: number } | undefined>(
   request: () => Promise<Answer>,
 ): Promise<Answer> {
+  const part = getCurrentScope()
   const answer = await request()
-  return answer && isEnded(answer) && (await hasComeBack()) ? afterLogin(request) : answer
+  return answer && isEnded(answer) && (await hasComeBack()) && part?.active !== false
+    ? afterLogin(request)
+    : answer
 }

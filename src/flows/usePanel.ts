@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { onScopeDispose, reactive } from 'vue'
 import { accepted } from '@/flows/accepted'
 import { isEnded, tellFault, type ApiResult } from '@/utils/request'
 import { hasComeBack } from '@/utils/session'
@@ -27,6 +27,7 @@ export async function part<T, Shown>(
  */
 export function usePanel<Shown extends object>(shown: Shown, load: () => Part<Shown>[]) {
   let newest = 0
+  onScopeDispose(() => newest++, true) // made anew after a login, it loads by itself
   const panel = reactive({
     busy: false,
     failed: false,

@@ -14,9 +14,14 @@ test('after an ended session its user goes on where it was, and nobody else find
   await page.getByText('工作台').tap() // asks the back end several things at once
   await expect(page.getByText('登录失效，请重新登录')).toBeVisible()
   expect(await openPages(page)).toEqual(['pages/index/index', 'pages/login/index'])
+  const asked: string[] = []
+  page.on('request', (request) => asked.push(request.url()))
   await logIn(page, '13800000001')
 
   await page.getByText('首页').last().tap()
+  await expect(page.getByText('长护上门')).toBeVisible()
+  for (const figures of ['statisticsScore', 'statisticsTaskCount'])
+    expect(asked.filter((url) => url.endsWith(figures))).toHaveLength(1)
   await page.getByText('长护上门').tap()
   await openRoute(page, `/${open[2]}`)
   await expect(page.getByText('姓名：陈桂芳')).toBeVisible()
