@@ -1,7 +1,7 @@
 /**
  * Updates of the application. A web application is renewed by its server: the restart brings the new version. So the
- * package of a hot update is only checked for completeness, and a full package is handed to the phone as a download
- * that the user opens. Downloaded code is never run.
+ * package of a hot update is only checked for completeness, and a full package opens as a link: the phone downloads it,
+ * from whatever host, and the user opens it. Downloaded code is never run.
  */
 export interface Progress {
   /** Bytes; the total is 0 while it is unknown. */
@@ -41,7 +41,7 @@ const END_RECORD = 22
 const LONGEST_COMMENT = 0xffff
 
 /** Packages are archives, and an archive ends with the record of its contents and a comment. */
-async function isComplete(file: Blob): Promise<boolean> {
+export async function isComplete(file: Blob): Promise<boolean> {
   const tail = new DataView(await file.slice(-(END_RECORD + LONGEST_COMMENT)).arrayBuffer())
   for (let at = tail.byteLength - END_RECORD; at >= 0; at--) {
     const isRecord = tail.getUint32(at, true) === 0x06054b50
@@ -50,13 +50,4 @@ async function isComplete(file: Blob): Promise<boolean> {
   return false
 }
 
-/** Rejects when the file is no complete package. */
-export async function installPackage(address: string, file: Blob): Promise<void> {
-  if (!(await isComplete(file))) throw new Error('the package is not complete')
-  if (isHotUpdate(address)) return
-  const link = document.createElement('a')
-  link.href = URL.createObjectURL(file)
-  link.download = new URL(address, document.baseURI).pathname.split('/').pop() || 'orvanta.apk'
-  link.click()
-  setTimeout(() => URL.revokeObjectURL(link.href), TIMEOUT)
-}
+export const openPackage = (address: string) => void window.open(address, '_blank', 'noopener')

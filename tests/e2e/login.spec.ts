@@ -1,7 +1,7 @@
 /** The login form, what it remembers, and the update that it can offer. */
 import type { Page } from '@playwright/test'
 import { SAMPLE_PASSWORD } from '../../backend/users.ts'
-import { expect, loseAnswer, openPages, test } from './app'
+import { expect, loseAnswer, openPages, shown, test } from './app'
 import { logIn } from './hands'
 
 test.use({ account: '' })
@@ -79,7 +79,9 @@ test('a back end that ends every session at once is not asked for ever', async (
   expect(await openPages(page)).toEqual(['pages/index/index', 'pages/login/index'])
 })
 
-test('a forced update is asked for until it has come, and holds nobody up who has it', async ({ page }) => {
+test('a forced update has to be tried, and holds nobody up who has it or cannot have it', async ({
+  page,
+}) => {
   const data = { androidVersion: '1.7.12', showPrompt: true, androidForceUpdate: true }
   let address = '/api/app/package/broken.wgt'
   await page.route('**/verifyAppVersion*', (route) =>
@@ -94,15 +96,19 @@ test('a forced update is asked for until it has come, and holds nobody up who ha
   await page.reload()
   const confirm = page.getByRole('button', { name: '确认' })
   const decline = page.getByRole('button', { name: '取消' })
-  await confirm.tap()
+  const offer = page.getByText('发现新版本 1.7.12')
   const download = page.getByText('下载中,请勿关闭软件...')
+  await expect(offer).toBeVisible()
+  await expect(decline).toBeHidden()
+  await page.goBack()
+  await expect(download).toBeHidden()
+  await confirm.tap()
   await expect(download).toBeVisible()
   await page.goBack()
   await expect(download).toBeVisible()
   goOn()
   await expect(page.getByText('下载失败')).toBeVisible()
-  await expect(page.getByText('发现新版本 1.7.12')).toBeVisible()
-  await expect(decline).toBeHidden()
+  await expect(offer).toBeHidden()
 
   address = '/api/app/package/orvanta.wgt'
   await page.reload()
@@ -116,17 +122,36 @@ test('a forced update is asked for until it has come, and holds nobody up who ha
   // where the session ended on the home there is nothing to lose by a restart
   await page.request.post('/api/auth/endSession')
   await page.reload()
-  await expect(page.getByText('发现新版本 1.7.12')).toBeVisible()
+  await expect(offer).toBeVisible()
 })
 
-test('a forced update also stops who logs in before it is known', async ({ page }) => {
+test('a forced update also stops who logs in or reads the agreement before it is known', async ({ page }) => {
   const data = { androidVersion: '1.7.12', showPrompt: true, androidForceUpdate: true, hostUrl4: '/api/none' }
+  let tell = () => {}
   await page.route('**/verifyAppVersion*', async (route) => {
-    await page.waitForResponse('**/auth/login')
+    await new Promise<void>((resolve) => (tell = resolve))
     await route.fulfill({ json: { code: 200, data } })
   })
+  const agreement = page.getByRole('button', { name: '用户隐私协议' })
+  const offer = page.getByText('发现新版本 1.7.12')
+  const known = () => {
+    const answer = page.waitForResponse('**/verifyAppVersion*')
+    tell()
+    return answer
+  }
   await page.reload()
+  await agreement.tap()
+  await expect(shown(page)).toHaveAttribute('data-route', 'pages/login/userPrivacyAgreement')
+  await known()
+  await page.goBack()
+  await expect(offer).toBeVisible()
+
+  await page.reload()
+  const loggedIn = page.waitForResponse('**/auth/login')
   await logIn(page, '13800000007')
-  await expect(page.getByText('发现新版本 1.7.12')).toBeVisible()
+  await loggedIn
+  await expect(agreement).toBeDisabled()
+  await known()
+  await expect(offer).toBeVisible()
   await expect(page.getByText('数据看板')).toBeHidden()
 })

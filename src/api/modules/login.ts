@@ -12,6 +12,9 @@ interface Credentials {
 
 /** Login, also for added accounts, and the version check. */
 export const login = {
-  checkUpdate: get<AppVersionInfo, { platform: string; version: string }>('/app/v1/version/verifyAppVersion'),
+  checkUpdate: get<AppVersionInfo, { platform: string; version: string }>(
+    '/app/v1/version/verifyAppVersion',
+    { quiet: true },
+  ),
   login: post<LoginRecord, Credentials>('/auth/login'),
 }

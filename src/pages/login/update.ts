@@ -4,7 +4,7 @@ import { restartApplication } from '@/platform/device'
 import { announce, notice } from '@/platform/feedback'
 import type { Page } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
-import { downloadPackage, installPackage, isHotUpdate, type Progress } from '@/platform/updater'
+import { downloadPackage, isComplete, isHotUpdate, openPackage, type Progress } from '@/platform/updater'
 import type { AppVersionInfo } from '@/records/appVersionInfo'
 
 export interface Update {
@@ -56,27 +56,27 @@ export function useUpdate(page: Page) {
   }
 
   /** False when the package could not be installed: what is offered should be asked for again. */
-  async function offer(update: Update): Promise<boolean> {
+  async function offer({ version, notes, address, forced }: Update): Promise<boolean> {
     // restarted with it once, and the server still has the old application: nobody is held up by that
-    const forced = update.forced && $storage.get('installedUpdate') !== update.version
-    const question = { title: `发现新版本 ${update.version}`, message: update.notes, only: forced }
-    while (await page.ask(question)) {
-      const file = await download(update.address)
-      if (file) {
-        try {
-          await installPackage(update.address, file)
-        } catch (error) {
-          console.error('the installation failed', error)
-          return false
-        }
-        $storage.set('installedUpdate', update.version)
-        await announce(isHotUpdate(update.address) ? '更新完成请重新打开app' : '正在拉取安装包')
-        restartApplication()
+    const insists = forced && $storage.get('installedUpdate') !== version
+    const question = { title: `发现新版本 ${version}`, message: notes, only: insists, insists }
+    if (!(await page.ask(question))) return true
+    const isHot = isHotUpdate(address)
+    if (address && !isHot) openPackage(address)
+    else {
+      const file = await download(address)
+      if (!file) {
+        void notice('下载失败') // a browser may never reach its host: nobody is held up by that either
         return true
       }
-      await notice('下载失败')
-      if (!forced) break // a forced update asks again
+      if (!(await isComplete(file))) {
+        console.error('the package is not complete')
+        return false
+      }
     }
+    $storage.set('installedUpdate', version)
+    await announce(isHot ? '更新完成请重新打开app' : '正在拉取安装包')
+    restartApplication()
     return true
   }
 

@@ -24,6 +24,8 @@ export interface Question {
   cancel?: string
   /** A statement: one button. */
   only?: boolean
+  /** The back key does not press it. */
+  insists?: boolean
   /** In red: something is missing or wrong. */
   warn?: boolean
 }
@@ -34,7 +36,7 @@ export const questions = reactive(new Map<number, Question & { answer: (yes: boo
 export function ask(page: PageEntry, question: Question): Promise<boolean> {
   return new Promise((resolve) => {
     const pressBack = () => {
-      answer(Boolean(question.only)) // a statement has been read, and what it leads to comes
+      if (!question.insists) answer(Boolean(question.only)) // a statement has been read, and what it leads to comes
       return true
     }
     const answer = (yes: boolean) => {
