@@ -155,6 +155,15 @@ const roads: Record<string, Road> = {
     sends: 'keltOrder/submitOrder',
     reads: '跟进记录提交成功',
   },
+  'a customer is visited to ask how the service was': {
+    account: '01',
+    does: [
+      `/followUpVisit/homeVisit/index?${item({ followupType: '1', visitType: 'careorder', customerId: '1001001' })}`,
+    ],
+    needs: ['map/regeo'],
+    sends: 'customerFollowup/addOrUpdateFollowup',
+    reads: '签到成功',
+  },
   'a task is handed in': {
     account: '01',
     does: ['工作台', press('提交'), { '请输入...': '两具灭火器正常' }, press('提交任务')],

@@ -2,7 +2,7 @@ import { api } from '@/api'
 import { findPlace } from '@/flows/sign/locate'
 import { useSignStep } from '@/flows/sign/useSignStep'
 import { submitted } from '@/flows/steps/takeStep'
-import { notice } from '@/platform/feedback'
+import { tellOutcome } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { sameCode } from '@/records/codes'
 import {
@@ -48,7 +48,7 @@ export function useHomeSigning(
       return Boolean(data?.followupId)
     },
     accepted() {
-      notice('签到成功')
+      void tellOutcome('签到成功')
       void load()
     },
   })
@@ -81,10 +81,10 @@ export function useHomeSigning(
       sent.forget()
       page.setDone(true)
       if (!isAnswered) {
-        notice(submitted())
+        void tellOutcome(submitted())
         return void load()
       }
-      notice(by === 'position' ? '签退成功' : '回访提交成功')
+      void tellOutcome(by === 'position' ? '签退成功' : '回访提交成功')
       void page.back()
     },
     refused: sent.forget,

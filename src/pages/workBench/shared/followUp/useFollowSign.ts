@@ -4,7 +4,7 @@ import type { FollowCheck } from '@/api/modules/workbenchTaskFollow'
 import { findPlace } from '@/flows/sign/locate'
 import { useSignStep } from '@/flows/sign/useSignStep'
 import { submitted } from '@/flows/steps/takeStep'
-import { notice } from '@/platform/feedback'
+import { tellOutcome } from '@/platform/feedback'
 import { sameCode, type Id } from '@/records/codes'
 import { CHECKED_OUT, SIGNED_IN, WAITING, type TaskFollow } from '@/records/followUp/taskFollow'
 import { readDistance } from '@/records/signAnswers'
@@ -64,7 +64,7 @@ export function useFollowSign({
       return code === 200 && data?.status ? isDone(data) : undefined
     },
     accepted(_, isAnswered) {
-      void notice(isAnswered || way === 'in' ? `签${verb}成功` : submitted())
+      void tellOutcome(isAnswered || way === 'in' ? `签${verb}成功` : submitted())
       if (follow.value) follow.value = { ...follow.value, status } // it may not be readable now
       if (isAnswered) accepted()
       else load()
