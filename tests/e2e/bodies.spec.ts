@@ -1,11 +1,8 @@
 /** What leaves the phone at each submission, compared with what its user has entered. */
-import type { Page, Request } from '@playwright/test'
-import { button, card, expect, openRoute, shown, test } from './app'
-import { choose, holdCode, phonePhoto } from './hands'
-import { drawSignature, scanUnits } from './visits'
-
-/** A screen to open, a text to tap, fields to fill in by their names, or what takes more than that. */
-type Act = string | Record<string, string> | ((page: Page) => Promise<unknown>)
+import type { Request } from '@playwright/test'
+import { addPhoto, carryOut, inDialog, on, press, scan, sign, tab, tick, type Act } from './acts'
+import { expect, test } from './app'
+import { scanUnits } from './visits'
 
 interface Row {
   /** The last digits of the account. */
@@ -14,43 +11,6 @@ interface Row {
   does: (Act | Act[])[]
   /** The bodies by their addresses: one, or all in their order. What has to be missing is undefined. */
   sends: Record<string, object | object[]>
-}
-
-async function carryOut(page: Page, act: Act) {
-  if (typeof act === 'function') return act(page)
-  if (typeof act === 'object') {
-    for (const [name, text] of Object.entries(act))
-      await shown(page).getByPlaceholder(name).or(shown(page).getByLabel(name)).fill(text)
-  } else if (act.startsWith('/')) await openRoute(page, `/pages${act}`)
-  else {
-    const place = shown(page).getByText(act, { exact: true }).filter({ visible: true })
-    await expect(place).toHaveCount(1) // a sheet that closes can have the same
-    await place.tap()
-  }
-}
-
-/** Taps the first with such a name. */
-const tapBy = (role: 'button' | 'checkbox' | 'tab') => (name: string) => (page: Page) =>
-  shown(page).getByRole(role, { name }).first().tap()
-const [press, tick, tab] = [tapBy('button'), tapBy('checkbox'), tapBy('tab')]
-const inDialog = (name: string) => (page: Page) =>
-  shown(page).getByRole('dialog').getByRole('button', { name }).tap()
-/** Taps a button on the card of a list that bears a text. */
-const on = (text: string, name: string) => (page: Page) =>
-  card(page, text).getByRole('button', { name, exact: true }).tap()
-const sign = (name: string) => (page: Page) => drawSignature(page, name)
-
-async function addPhoto(page: Page) {
-  await choose(page, () => button(page, /添加照片/).tap(), await phonePhoto(page))
-  await expect(button(page, /^查看/)).toBeVisible()
-  await expect(shown(page).getByText('上传中')).toHaveCount(0)
-}
-
-/** Scans the label of a leased unit. */
-const scan = (code: string) => async (page: Page) => {
-  await holdCode(page, code)
-  await button(page, /扫码添加租赁类辅具/).tap()
-  await expect(shown(page).getByText(code)).toBeVisible()
 }
 
 const SALES = '/assistiveLease/assistiveLeaseManage'
