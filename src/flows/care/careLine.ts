@@ -18,10 +18,7 @@ export type BookedOrder = Pick<
   | 'carePlanId'
   | 'zoneId'
   | 'appointTime'
-> & {
-  /** The care project that it belongs to, where the line has several. */
-  projectId?: Id
-}
+>
 
 /** What a home tells the lists that it opens: "1" nursing or "2" training, and whose customers. */
 export interface ListItem {

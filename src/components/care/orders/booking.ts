@@ -2,14 +2,11 @@ import type { DayItem } from '@/components/care/home/dayOrders'
 import type { CareLine } from '@/flows/care/careLine'
 import type { Road } from '@/flows/care/useOrderRoads'
 import type { BookingItem } from '@/records/care/appointment'
-import type { Id } from '@/records/codes'
 import type { ApiResult } from '@/utils/request'
 
 /** Whom a visit is for, and what is planned for it. */
 export interface Booked {
   careCustName?: string
-  /** The care project, where the line has several. */
-  projectId?: Id
   plan?: string
 }
 

@@ -37,8 +37,7 @@ export const homeVisitBooking: BookingLine = {
   async subject({ careCustId }) {
     const { code, msg, data } = await api.homeVisitHlyHomePage.getCustInfo({ careCustId: careCustId! })
     const left = data && servedFigures(data).at(-1)
-    const { careCustName, projectId } = data ?? {}
-    return { code, msg, data: { careCustName, projectId, plan: left && left.label + left.text } }
+    return { code, msg, data: { careCustName: data?.careCustName, plan: left && left.label + left.text } }
   },
   openingDay: () => openingDay({ homeJoin: 1 }, store.chooseTime),
   isFree: ({ auditStatus }) => sameCode(auditStatus, AUDIT_REFUSED),

@@ -5,6 +5,7 @@ import { sameCode } from '@/records/codes'
 import { careOrderType } from '@/utils/role'
 import { useVisitRoads } from './roads'
 import { ownLine } from './role'
+import { shownProject } from './shownProject'
 
 const orders = api.homeVisitHlyWorkOrder
 const orderType = () => careOrderType() || ownLine()
@@ -25,9 +26,11 @@ export const homeVisit: CareLine = {
   moveOrder: ({ careOrderId }, appointTime) =>
     orders.updateAppointTime({ careOrderId: careOrderId!, appointTime }),
   deleteOrder: (careOrderId) => orders.orderDelete({ careOrderId }),
-  ordersOf: (order, state) =>
-    orders.getFindCareOrderList({
-      projectId: order.projectId ?? '',
+  async ordersOf(order, state) {
+    const projectId = shownProject.value
+    if (!projectId) return { code: 404 } // the list would be empty, whatever has become of the order
+    return orders.getFindCareOrderList({
+      projectId,
       careOrderType: orderType(),
       careOrderStatus: '',
       auditStatus: '',
@@ -36,6 +39,7 @@ export const homeVisit: CareLine = {
       careCustName: customerOf(order).careCustName,
       pageNum: 1,
       pageSize: 100,
-    }),
+    })
+  },
   useRoads: useVisitRoads,
 }

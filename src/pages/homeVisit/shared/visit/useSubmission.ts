@@ -1,7 +1,7 @@
 import { computed, reactive } from 'vue'
 import { api } from '@/api'
 import { SECTION_NAMES, type VisitStep } from '@/flows/care/careVisit'
-import { isAppealed } from '@/flows/care/isAppealed'
+import { appealed, isAppealed } from '@/flows/care/isAppealed'
 import { forgetLifeData } from '@/flows/care/lifeData'
 import { submitted, takeStep } from '@/flows/steps/takeStep'
 import { filled, photoChecks, type Check } from '@/flows/form/checks'
@@ -84,7 +84,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
     form.submit(async () => {
       const { order, customer } = visit.record!
       const { temperature, pulse, breathing, highPressure, lowPressure, evaluateFile } = order
-      const { careCustName, projectId } = customer
+      const { careCustName } = customer
       const body = {
         careOrderId,
         representationsReason: entries.reason,
@@ -95,14 +95,12 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
       }
       const outcome = await takeStep({
         about: `projectcareorder/appeal/${careOrderId}`,
-        form: body,
         send: () => api.homeVisitHlyWorkOrder.applyForAppeal(body),
-        holds: () => isAppealed(homeVisit, { careOrderId, careCustName, projectId }),
+        holds: () => isAppealed(homeVisit, { careOrderId, careCustName }),
         maskText: '加载中',
-        text: '申述提交成功',
+        text: appealed,
         done: () => page.back(),
       })
-      if (outcome === 'refused') void visit.load() // appealed elsewhere, its record is not to be changed any more
       return outcome === 'done'
     })
 

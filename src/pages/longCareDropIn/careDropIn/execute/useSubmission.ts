@@ -3,14 +3,14 @@ import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import type { VisitStep } from '@/flows/care/careVisit'
 import { hasReached } from '@/flows/care/hasReached'
+import { appealed } from '@/flows/care/isAppealed'
 import { forgetLifeData } from '@/flows/care/lifeData'
 import { submitted, takeStep } from '@/flows/steps/takeStep'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { usePage } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
-import { AUDIT_REFUSED, SERVED, SIGNED_IN } from '@/records/care/careOrder'
+import { isAudited, isRefused, SERVED, SIGNED_IN } from '@/records/care/careOrder'
 import { checkVitals, SERVICE_RECORD_RULES } from '@/records/care/vitalSigns'
-import { sameCode } from '@/records/codes'
 import { recordChecks, SECTIONS } from './checks'
 import type { Visit } from './useVisit'
 import type { OrderPhotos } from './useOrderPhotos'
@@ -74,7 +74,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
 
   async function isAppealed() {
     const answer = await accepted(() => api.execute.findCareOrderById({ careOrderId }))
-    return answer && !sameCode(answer.data?.auditStatus, AUDIT_REFUSED)
+    return answer?.data && isAudited(answer.data) ? !isRefused(answer.data) : undefined
   }
 
   const appeal = () =>
@@ -91,11 +91,10 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
       }
       const outcome = await takeStep({
         about: `careorder/appeal/${careOrderId}`,
-        form: body,
         send: () => api.hlyWorkOrder.applyForAppeal(body),
         holds: isAppealed,
         maskText: '加载中',
-        text: '申述提交成功',
+        text: appealed,
         done: () => page.back(),
       })
       return outcome === 'done'

@@ -6,13 +6,15 @@ import type { CareProject } from '@/records/care/project'
 import type { Id } from '@/records/codes'
 import { RequestFailure } from '@/utils/request'
 import { homeVisit } from '../../../shared/line'
+import { shownProject } from '../../../shared/shownProject'
 
 const IN_PROGRESS = 20
 
 /** The user's care projects, and the one that the home shows. The phone keeps the choice. `found` hears of it. */
 export function useProject(found: (projectId: Id) => void) {
   const projects = ref<CareProject[]>([])
-  const projectId = ref<Id>($storage.get('projectId') ?? '')
+  const projectId = shownProject
+  projectId.value = $storage.get('projectId') ?? ''
   const loading = ref(false)
   const failed = ref(false)
   let loaded: Promise<boolean> | undefined
