@@ -1,5 +1,4 @@
 import { api } from '@/api'
-import { accepted } from '@/flows/accepted'
 import { hasReached } from '@/flows/care/hasReached'
 import { findPlace } from '@/flows/sign/locate'
 import { trace } from '@/flows/sign/trace'
@@ -31,22 +30,16 @@ export interface TrainingRecord {
 export function useTrainingSignOut(visit: {
   order: () => CareOrder
   record: () => TrainingRecord
-  /** The back end has accepted a step; `isOurs` unless it holds another record than the one that was sent. */
-  reached: (implStatus: number, isOurs: boolean) => void
+  /** The back end has accepted a step. Where its answer was lost, it may hold another phone's record. */
+  reached: (implStatus: number, isAnswered: boolean) => void
 }): SignStep {
   const log = (line: string) => trace('[培训执行] ', line, String(visit.order().careOrderId))
-  /** Another phone can sign out first; and after a lost answer the page is open for changes. */
-  let isOurs = true
   const isBooked = () => sameCode(visit.order().implStatus ?? BOOKED, BOOKED)
 
-  async function isSignedOut() {
-    const { careOrderId } = visit.order()
-    const answer = await accepted(() => api.execusInfo.custDetailByOrderId({ careOrderId }))
-    const { implStatus = BOOKED, evaluateScore = 0, actualContent = '' } = answer?.data ?? {}
-    const [entered, isHeld] = [visit.record(), Number(implStatus) === SIGNED_OUT]
-    isOurs =
-      !isHeld || (sameCode(evaluateScore, entered.evaluateScore) && actualContent === entered.actualContent)
-    return answer && isHeld
+  let isAnswered = true
+  function holds(status: number) {
+    isAnswered = false
+    return hasReached(visit.order().careOrderId, status)
   }
 
   function signInPhoto(base64: string) {
@@ -104,12 +97,13 @@ export function useTrainingSignOut(visit: {
     carriesRecord: true,
     surveyed: () => (isBooked() ? undefined : surveyedVisit(visit.order())),
     read: (answer) => (isBooked() ? readTrainingSignIn : readSignOut)(answer),
-    holds: isSignedOut,
-    holdsPhoto: () => (isBooked() ? hasReached(visit.order().careOrderId, SIGNED_IN) : isSignedOut()),
+    holds: () => holds(SIGNED_OUT),
+    holdsPhoto: () => holds(isBooked() ? SIGNED_IN : SIGNED_OUT),
     accepted(by) {
       const signsIn = by === 'photo' && isBooked()
       if (signsIn) notice('签到成功')
-      visit.reached(signsIn ? SIGNED_IN : SIGNED_OUT, isOurs)
+      visit.reached(signsIn ? SIGNED_IN : SIGNED_OUT, isAnswered)
+      isAnswered = true
     },
     refused: () => void (signOut.relocating = false),
   })
