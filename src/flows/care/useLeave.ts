@@ -12,9 +12,7 @@ const SETTLED = 1000
 export function useLeave(reload: () => Promise<unknown>) {
   async function change(step: Step, done: string) {
     const isDone = await masked('加载中', async () => {
-      const outcome = await takeStep(step)
-      if (outcome === 'refused') void reload() // somebody else may have entered the day, or cancelled it
-      if (outcome !== 'done') return false
+      if ((await takeStep(step)) !== 'done') return false
       await new Promise((resolve) => setTimeout(resolve, SETTLED))
       await reload()
       return true
