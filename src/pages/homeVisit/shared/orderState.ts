@@ -13,15 +13,9 @@ export async function loadOrder(careOrderId: Id): Promise<ApiResult<ProjectCareO
   return { ...answer, data: { customer, order: { ...data.order, careOrderStatus }, projectCare, items } }
 }
 
-/** How far a visit is at the back end now: its `careOrderStatus` as a number. Undefined when that cannot be learnt. */
-export async function orderState(careOrderId: Id): Promise<number | undefined> {
-  const answer = await accepted(() => api.homeVisitHlyHomePage.detailById(careOrderId))
-  const order = answer?.data?.order
-  return order && Number(order.careOrderStatus)
-}
-
-/** Whether a visit has come to a state, or past it. For the steps whose answer was lost. */
+/** Whether a visit has come to a state, or past it. For `holds`, after an answer that never came. */
 export async function hasReached(careOrderId: Id, status: string): Promise<boolean | undefined> {
-  const now = await orderState(careOrderId)
-  return now === undefined ? undefined : now >= Number(status)
+  const answer = await accepted(() => api.homeVisitHlyHomePage.detailById(careOrderId))
+  const now = answer?.data?.order?.careOrderStatus
+  return now === undefined ? undefined : Number(now) >= Number(status)
 }
