@@ -39,7 +39,7 @@ function tellWhy({ outcome, answer, failure }: Attempt, step: Step) {
   if (answer) return tellOutcome((answer.msg === SERVICE_FAULT && step.refusal) || answer.msg)
   if (!failure || failure.fate === 'unsent' || !(step.about || step.holds)) return // the request client has told
   if (outcome === 'refused') tellOutcome(NOT_DONE)
-  else tellOutcome(whileUnknown(step).notice, 5000)
+  else tellOutcome(whileUnknown(step.about ? step : {}).notice, 5000) // without a name the next try is just sent
 }
 
 /**
