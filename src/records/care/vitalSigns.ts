@@ -79,10 +79,6 @@ export function vitalSignsOf(record: Partial<VitalSigns>): VitalSigns | undefine
   return values.some(([, value]) => isMissing(value)) ? undefined : (Object.fromEntries(values) as VitalSigns)
 }
 
-/** Whether a record holds just these values, typed or as numbers. */
-export const sameVitals = (record: Partial<VitalSigns>, vitals: VitalSigns) =>
-  VITAL_FIELDS.every(({ key }) => !isMissing(record[key]) && Number(record[key]) === Number(vitals[key]))
-
 /** Cuts a typed number after so many digits behind its point. A point at the very start is left alone. */
 export function cutDecimals(text: string, digits: number): string {
   const point = text.indexOf('.')
