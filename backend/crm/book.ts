@@ -27,15 +27,14 @@ const makeBook = (variant: Variant) => (world: World) => {
   const addCustomer: Book['addCustomer'] = (fields) => {
     const number = last++
     const isPerson = fields.type === '10'
+    const woman = isWoman(fields.custName)
     // the same person for every account
     const own = [...fields.custName].reduce((sum, sign) => sum + sign.charCodeAt(0), 0)
     const customer: Customer = {
       custId: String(number),
       phone: `1360026${String(number).slice(-4)}`,
-      documentNum: isPerson
-        ? idNumber('310106', `19${30 + (own % 30)}0512`, own, isWoman(fields.custName))
-        : '',
-      sex: isPerson ? String(Number(isWoman(fields.custName))) : '',
+      documentNum: isPerson ? idNumber('310106', `19${30 + (own % 30)}0512`, own, woman) : '',
+      sex: isPerson ? String(Number(woman)) : '',
       zoneId: '',
       storeId: '',
       address: `上海市静安区兴业路${(own % 900) + 1}号`,
