@@ -38,7 +38,7 @@ const done = (days: number) => ({
   valuerId: ME,
 })
 
-/** People of the first project; the addresses say what they show. */
+/** People of the first project. */
 const inProject: Row[] = [
   ['钱桂珍', 1, 84, '康宁路112号'],
   ['严秀兰', 1, 79, '康宁路118号', { valuerId: COLLEAGUE }],
