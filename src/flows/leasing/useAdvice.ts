@@ -73,12 +73,6 @@ export function useAdvice(workOrderId: Id, closed: () => boolean) {
     show({ buy: buyList, lease: leaseList }, TICKED, { buy, lease })
   }
 
-  /** For lines that the back end has anew. */
-  function clear() {
-    failed.value = undefined
-    show({ buy: [], lease: [] }, UNTICKED, {})
-  }
-
   /** What was submitted. */
   async function loadStored() {
     const answer = await accepted(() => api.executeInfo.getAdaptAdviceList({ workOrderId }))
@@ -92,7 +86,6 @@ export function useAdvice(workOrderId: Id, closed: () => boolean) {
     loadOffer,
     loadSettled,
     loadStored,
-    clear,
     check: filled('advice', () => all.value.some(isTicked), '请勾选至少一个辅具！'),
     param,
   })
