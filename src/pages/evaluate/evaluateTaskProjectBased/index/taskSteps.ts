@@ -54,10 +54,9 @@ export const taskSteps = (page: Page) => ({
   stop: async (row: ValuationCustomer, abandonReason: string) =>
     (await takeStep({
       about: `evaluation/${row.id}/stop`,
-      form: { abandonReason },
       send: () => giveUpCustomer({ id: row.id, abandonReason }),
       holds: () => isStopped(row),
-      text: '提交成功',
+      text: (answer) => (answer ? '提交成功' : '评估已终止'),
       refusal: '提交失败',
     })) === 'done',
 })
