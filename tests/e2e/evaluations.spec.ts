@@ -54,6 +54,7 @@ async function signAll(page: Page) {
 }
 
 test('a person is found by ID card, claimed, evaluated at home and graded', async ({ page }) => {
+  test.slow() // four questionnaires, and six signatures
   await openList(page, '评估任务-项目制')
   const photo = await phonePhoto(page)
   await choose(page, () => button(page, /识别身份证/).tap(), photo)

@@ -1,4 +1,4 @@
-import { ref, type Ref } from 'vue'
+import type { Ref } from 'vue'
 import { api } from '@/api'
 import { listHas, listLacks } from '@/flows/listTells'
 import { doubtAbout } from '@/flows/steps/doubts'
@@ -8,7 +8,7 @@ import { masked } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { given } from '@/platform/query'
 import { sameCode, type Id } from '@/records/codes'
-import { owedSignatures } from './owedSignatures'
+import { owedName } from './owedSignatures'
 import type { Flow } from './places'
 import { placeToSign } from './placeToSign'
 
@@ -21,9 +21,9 @@ export function useCompletion(flow: Flow, signatures: Ref<string[]>, groups: () 
   const { custName: nameOrDocumentNum = '', fromList } = page.query
   const workOrderId = given(page.query.workOrderId)
   const projectId = given(page.query.projectId)
-  const owed = owedSignatures(flow, { projectId, workOrderId })
-  const signOutName = `evaluation/${workOrderId}/signOut`
-  const isSignedOut = ref(Boolean(owed.read() && !doubtAbout(signOutName).read()))
+  const name = owedName(flow, projectId, workOrderId)
+  /** Noted once the evaluator has signed out, until the signatures are stored. */
+  const owed = doubtAbout(name)
 
   const orderOf = (row: { workOrderId?: Id }) => row.workOrderId
 
@@ -39,16 +39,14 @@ export function useCompletion(flow: Flow, signatures: Ref<string[]>, groups: () 
   async function signOut(): Promise<boolean> {
     const place = await masked('发起签退中', placeToSign)
     if (!place) return false
-    const isFirst = !owed.read()
-    owed.note()
     const outcome = await takeStep({
-      about: signOutName,
+      about: `${name}/signOut`,
       maskText: '发起签退中',
       send: () => api.informationProviderSign.workOrderSignOut({ workOrderId, ...place }),
       holds: isComplete,
+      stored: owed.note,
     })
-    if (outcome === 'refused' && isFirst) owed.write()
-    return (isSignedOut.value = outcome === 'done')
+    return outcome === 'done'
   }
 
   /** After a lost answer some of them may be stored: those are not sent again. */
@@ -71,7 +69,7 @@ export function useCompletion(flow: Flow, signatures: Ref<string[]>, groups: () 
   )
 
   return async () => {
-    if (!isSignedOut.value && !(await signOut())) return false
+    if (!owed.read() && !(await signOut())) return false
     const files = groups()!.map((bizId, index) => ({ bizId, fileBase64Str: signatures.value[index]! }))
     return step.run({
       maskText: '加载中',
