@@ -1,4 +1,4 @@
-import type { Id } from '../codes'
+import { sameCode, type Code, type Id } from '../codes'
 
 /** A colleague who is online, with the last position (GCJ-02) and the services that are going on. */
 export interface OnlineUser {
@@ -7,18 +7,18 @@ export interface OnlineUser {
   phonenumber?: string
   lat?: number | string
   lng?: number | string
-  homeStatus?: number
-  careStatus?: number
-  assistiveStatus?: number
+  homeStatus?: Code
+  careStatus?: Code
+  assistiveStatus?: Code
 }
 
 const SERVING = 1
 
 export const serviceStatus = ({ homeStatus, careStatus, assistiveStatus }: OnlineUser) =>
   [
-    homeStatus === SERVING && '居家服务中',
-    careStatus === SERVING && '长护服务中',
-    assistiveStatus === SERVING && '辅具服务中',
+    sameCode(homeStatus, SERVING) && '居家服务中',
+    sameCode(careStatus, SERVING) && '长护服务中',
+    sameCode(assistiveStatus, SERVING) && '辅具服务中',
   ]
     .filter(Boolean)
     .join('，') || '暂无服务'

@@ -1,4 +1,4 @@
-import type { Code, Labels } from '../codes'
+import { sameCode, type Code, type Labels } from '../codes'
 import type { UserProfileDetail } from '../personal/userProfile'
 
 /** Who a colleague is, and what is being served now. */
@@ -21,13 +21,13 @@ export interface StaffMonitorProfile {
     custName?: string
     custAddress?: string
     signInTime?: string
-    status?: number
+    status?: Code
     orderType?: Code
   }
 }
 
 const UNDER_WAY = 1
-export const isUnderWay = ({ orderInfo }: StaffMonitorProfile) => orderInfo?.status === UNDER_WAY
+export const isUnderWay = ({ orderInfo }: StaffMonitorProfile) => sameCode(orderInfo?.status, UNDER_WAY)
 
 export const ORDER_TYPES: Labels = { 10: '辅具', 20: '长护', 30: '居家' }
 

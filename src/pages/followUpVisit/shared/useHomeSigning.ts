@@ -80,12 +80,8 @@ export function useHomeSigning(
     accepted(by, isAnswered) {
       sent.forget()
       page.setDone(true)
-      if (!isAnswered) {
-        void tellOutcome(submitted())
-        return void load()
-      }
-      void tellOutcome(by === 'position' ? '签退成功' : '回访提交成功')
-      void page.back()
+      void tellOutcome(!isAnswered ? submitted() : by === 'position' ? '签退成功' : '回访提交成功')
+      void (isAnswered ? page.back() : load())
     },
     refused: sent.forget,
   })
