@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import { useSubmitLock } from '@/flows/useSubmitLock'
-import { masked, notice } from '@/platform/feedback'
+import { masked, notice, tellOutcome } from '@/platform/feedback'
 import { usePage, type Page } from '@/platform/pages'
 import { getFix } from '@/platform/position'
 import { BOOKED, SIGNED_IN } from '@/records/care/careOrder'
@@ -54,7 +54,7 @@ export function useOlderTrainingSignIn(locate: () => Promise<TrainingPlace>) {
     holds: () => hasReached(row.careOrderId!, SIGNED_IN),
     accepted() {
       row.implStatus = SIGNED_IN // the list loads anew only on return
-      notice('签到成功')
+      void tellOutcome('签到成功')
       void open()
     },
     mismatch: (text) => correctPosition(page, text, row.careOrderId!),

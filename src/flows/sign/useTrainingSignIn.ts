@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import { config } from '@/config'
-import { notice } from '@/platform/feedback'
+import { tellOutcome } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { fixWithin } from '@/platform/position'
 import { SIGNED_IN } from '@/records/care/careOrder'
@@ -96,7 +96,7 @@ export function useTrainingSignIn(start: OrderStart): TrainingSignIn {
     read: readSignIn,
     holds: () => hasReached(order.careOrderId, SIGNED_IN),
     accepted(by) {
-      if (by === 'photo' && way.stepwise) notice('照片上传成功')
+      if (by === 'photo' && way.stepwise) void tellOutcome('照片上传成功')
       openTraining()
     },
     refused: (by) => by === 'position' && page.back(),

@@ -1,6 +1,6 @@
 import { useSignStep } from '@/flows/sign/useSignStep'
 import { findPlace } from '@/flows/sign/locate'
-import { notice } from '@/platform/feedback'
+import { tellOutcome } from '@/platform/feedback'
 import { sameCode } from '@/records/codes'
 import { CREATED, SIGNED_IN } from '@/records/crm/crmOrder'
 import type { Verdict } from '@/records/signAnswers'
@@ -28,7 +28,7 @@ export const useVisitSignIn = ({ orders }: CrmVariant, { orderId, load, isStored
     read,
     holds: () => isStored((status) => !sameCode(status, CREATED)),
     accepted() {
-      notice('签到成功')
+      void tellOutcome('签到成功')
       void load()
     },
   })

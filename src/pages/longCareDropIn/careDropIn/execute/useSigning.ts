@@ -5,7 +5,7 @@ import { findPlace, type Place } from '@/flows/sign/locate'
 import { surveyAfterSignOut } from '@/flows/sign/surveyAfterSignOut'
 import { phoneModel, trace } from '@/flows/sign/trace'
 import { doorPlatePhoto, useSignStep } from '@/flows/sign/useSignStep'
-import { notice } from '@/platform/feedback'
+import { tellOutcome } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
 import { SIGNED_IN, SIGNED_OUT } from '@/records/care/careOrder'
@@ -49,7 +49,7 @@ export function useSigning(visit: Visit) {
     holds: () => hasReached(careOrderId, SIGNED_IN),
     accepted(by) {
       visit.reached(SIGNED_IN)
-      if (by === 'photo') notice('照片上传成功')
+      if (by === 'photo') void tellOutcome('照片上传成功')
       void visit.load()
     },
     refused: (by) => void (by === 'position' && page.back()),

@@ -2,7 +2,7 @@ import { api } from '@/api'
 import { hasReached } from '@/flows/care/hasReached'
 import { findPlace } from '@/flows/sign/locate'
 import { doorPlatePhoto, useSignStep } from '@/flows/sign/useSignStep'
-import { notice } from '@/platform/feedback'
+import { tellOutcome } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { SIGNED_IN } from '@/records/care/careOrder'
 import type { Id } from '@/records/codes'
@@ -30,7 +30,7 @@ export function useVisitSignIn(
     read: readSignIn,
     holds: () => hasReached(careOrderId, SIGNED_IN),
     accepted(by) {
-      notice(by === 'position' ? '签到成功' : '照片上传成功')
+      void tellOutcome(by === 'position' ? '签到成功' : '照片上传成功')
       signedIn()
     },
     refused: (by) => by === 'position' && page.back(),

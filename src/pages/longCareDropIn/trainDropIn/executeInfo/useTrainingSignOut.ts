@@ -3,7 +3,7 @@ import { hasReached } from '@/flows/care/hasReached'
 import { findPlace } from '@/flows/sign/locate'
 import { trace } from '@/flows/sign/trace'
 import { useSignStep, type SignStep } from '@/flows/sign/useSignStep'
-import { notice } from '@/platform/feedback'
+import { tellOutcome } from '@/platform/feedback'
 import { BOOKED, SIGNED_IN, SIGNED_OUT, type CareOrder } from '@/records/care/careOrder'
 import { sameCode } from '@/records/codes'
 import { readSignOut, readTrainingSignIn } from '@/records/signAnswers'
@@ -36,11 +36,7 @@ export function useTrainingSignOut(visit: {
   const log = (line: string) => trace('[培训执行] ', line, String(visit.order().careOrderId))
   const isBooked = () => sameCode(visit.order().implStatus ?? BOOKED, BOOKED)
 
-  let isAnswered = true
-  function holds(status: number) {
-    isAnswered = false
-    return hasReached(visit.order().careOrderId, status)
-  }
+  const holds = (status: number) => hasReached(visit.order().careOrderId, status)
 
   function signInPhoto(base64: string) {
     const { evaluateScore } = visit.record()
@@ -99,11 +95,10 @@ export function useTrainingSignOut(visit: {
     read: (answer) => (isBooked() ? readTrainingSignIn : readSignOut)(answer),
     holds: () => holds(SIGNED_OUT),
     holdsPhoto: () => holds(isBooked() ? SIGNED_IN : SIGNED_OUT),
-    accepted(by) {
+    accepted(by, isAnswered) {
       const signsIn = by === 'photo' && isBooked()
-      if (signsIn) notice('签到成功')
+      if (signsIn) void tellOutcome('签到成功')
       visit.reached(signsIn ? SIGNED_IN : SIGNED_OUT, isAnswered)
-      isAnswered = true
     },
     refused: () => void (signOut.relocating = false),
   })
