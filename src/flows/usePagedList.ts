@@ -9,6 +9,7 @@ import { afterSteps } from './steps/afterSteps'
 export interface PagedRows<Row> {
   readonly rows: Row[]
   readonly total: number
+  readonly pageSize: number
   /** Every row has arrived. */
   readonly finished: boolean
   readonly loading: boolean
@@ -68,6 +69,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Search = undefined>({
   const list = reactive({
     rows: [] as unknown[],
     total: 0,
+    pageSize,
     finished: false,
     loading: false,
     failed: false,
