@@ -3,7 +3,7 @@ import { api } from '@/api'
 import { asOfNow } from '@/flows/asOfNow'
 import { accepted } from '@/flows/accepted'
 import { latestOnly } from '@/flows/latestOnly'
-import type { Id } from '@/records/codes'
+import { sameCode, type Id } from '@/records/codes'
 import { OWN_ROW, type SysDeptExt } from '@/records/ranking/sysDeptExt'
 import { printOf } from '@/utils/fingerprint'
 
@@ -18,9 +18,13 @@ const ENTERED = [
   'bizAmount',
   'remark',
 ] as const
-/** What the staff have entered: figures are typed as texts and come back as numbers. */
+/** What the staff have entered: it can come back in another order, with numbers for texts and 0 for nothing. */
 const enteredIn = (list: SysDeptExt[]) =>
-  JSON.stringify(list.filter((row) => !isOwn(row)).map((row) => ENTERED.map((name) => printOf(row[name]))))
+  list
+    .filter((row) => !isOwn(row))
+    .map((row) => ENTERED.map((name) => printOf(sameCode(row[name], 0) ? '' : row[name])).join())
+    .sort()
+    .join(';')
 
 /** The figures of a store and its competitors in a month, which load anew with each choice of either. */
 export function useStoreMonth(first: { deptId: Id | ''; month: string }, agrees: () => Promise<boolean>) {
