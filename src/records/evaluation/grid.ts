@@ -7,7 +7,7 @@ export interface EvaluationTile {
   templateId?: Id
   groupId?: Id
   parentTemplateType?: Code
-  isCompleted?: boolean | number
+  isCompleted?: boolean | Code
   /** 1: counts as done for the signatures. */
   isPrint?: Code
 }
@@ -31,7 +31,9 @@ export const PHOTOS = '上传照片'
 
 export const isSignedIn = (grid?: EvaluationGridPage) => grid?.signInAddress != null
 
-export const isDone = ({ isCompleted }: EvaluationTile) => isCompleted === true || isCompleted === 1
+export const isDone = ({ isCompleted }: EvaluationTile) => Number(isCompleted) === 1
+/** Not the same as "not done": some steps do not tell. */
+export const isOpen = ({ isCompleted }: EvaluationTile) => Number(isCompleted) === 0
 export const isPrinted = ({ isPrint }: EvaluationTile) => Number(isPrint) === 1
 
 /** The basics have a form of their own unless the template is one of type 20, which the service writes as a number. */
