@@ -130,6 +130,13 @@ const roads: Record<string, Road> = {
     sends: 'materialWorkOrder/completeDelivery',
     reads: '确认送达成功',
   },
+  'a person is claimed for an evaluation': {
+    account: '13',
+    does: ['/evaluate/evaluateTaskProjectBased/index', on('朱福珍', '领取'), inDialog('领取')],
+    needs: ['valuationProject/list', 'app/listProjectCustomer'],
+    sends: 'addProjectWorkOrderFromApp',
+    reads: '领取成功',
+  },
   'a customer is added to the CRM': {
     account: '14',
     does: [
