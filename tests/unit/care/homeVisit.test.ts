@@ -1,8 +1,12 @@
 import { describe, expect, test, vi } from 'vitest'
 import { api } from '@/api'
 import type { CardStatus } from '@/components/care/customers/customerCards'
+import { isAppealed } from '@/flows/care/isAppealed'
+import { listTells } from '@/flows/listTells'
 import { homeVisitCards } from '@/pages/homeVisit/shared/customerCards'
+import { homeVisit } from '@/pages/homeVisit/shared/line'
 import { visitRoad } from '@/pages/homeVisit/shared/roads'
+import { shownProject } from '@/pages/homeVisit/shared/shownProject'
 import { NURSE } from '@/pages/homeVisit/shared/visit/roles'
 import { useVisit } from '@/pages/homeVisit/shared/visit/useVisit'
 import { VISIT_PAGES } from '@/pages/homeVisit/shared/visitPages'
@@ -93,4 +97,28 @@ test.each([
   await visit.load()
   expect([visit.appeals, visit.closed]).toEqual([appeals, !appeals])
   leave()
+})
+
+describe('after a lost answer', () => {
+  const order = { careOrderId: 7, careCustName: '严素琴' }
+  const listOrders = (rows: CareOrderRow[]) =>
+    vi.spyOn(api.homeVisitHlyWorkOrder, 'getFindCareOrderList').mockResolvedValue({ code: 200, rows })
+
+  test.each([
+    ['appealed', [{ careOrderId: '7', auditStatus: 0 }], true],
+    ['still refused', [{ careOrderId: 7, auditStatus: '2' }], false],
+    ['in the list without its audit', [{ careOrderId: 7 }], undefined],
+    ['not in the list', [], undefined],
+  ])('an order that is %s tells so', async (_, rows, held) => {
+    shownProject.value = 9001
+    const ask = listOrders(rows)
+    expect(await isAppealed(homeVisit, order)).toBe(held)
+    expect(ask).toHaveBeenLastCalledWith(expect.objectContaining({ projectId: 9001 }))
+  })
+
+  test('a list that no project is known for proves nothing', async () => {
+    shownProject.value = ''
+    listOrders([])
+    expect(await listTells(homeVisit.ordersOf(order), (rows) => !rows.length)).toBeUndefined()
+  })
 })
