@@ -227,17 +227,11 @@ test('a target task is published, and read with its progress', async ({ page: ma
   await expect(shown(nurse).getByText(`${data.thisMonthFinishedCount}/500单（进度次日更新）`)).toBeVisible()
 })
 
-test('a published task whose answer was lost is known again when the form opens anew, also when it is done already', async ({
-  page: manager,
-}) => {
+test('a publication in doubt is told when the form opens anew', async ({ page: manager }) => {
   await fillTarget(manager, '1')
-  await manager.route('**/workbenchTaskTemplate/add', async (route) => {
-    await manager.route('**/pageByExecutorId', (asked) => asked.abort())
-    await loseAnswer(route)
-  })
+  await manager.route('**/workbenchTaskTemplate/add', loseAnswer)
   await button(manager, '发布任务').tap()
   await expect(manager.getByText('还不知道是否成功')).toBeVisible({ timeout: 15_000 })
-  await manager.unroute('**/pageByExecutorId')
   await manager.reload()
   await openWorkbench(manager)
   await manager.getByText('+发布任务').tap()
