@@ -2,8 +2,8 @@ import { api } from '@/api'
 import type { LeaseDevice } from '@/records/leasing/leaseDevice'
 
 /**
- * The units with these unique codes, as they stand now; undefined when the back end does not tell the state of each. For `holds`: the
- * codes are the step's `clue`, with spaces between them.
+ * The units with these unique codes, as they stand now; undefined when the back end does not tell the state of each. For
+ * `holds`: the codes are the step's `clue`, with spaces between them.
  */
 export async function findUnits(codes = ''): Promise<LeaseDevice[] | undefined> {
   const answers = await Promise.all(

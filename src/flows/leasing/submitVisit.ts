@@ -1,7 +1,7 @@
 import { submitted, takeStep, type Step } from '@/flows/steps/takeStep'
 import type { Id } from '@/records/codes'
 import { EXECUTED } from '@/records/leasing/serviceWorkOrder'
-import { hasReached, type OrderKind } from './orderProgress'
+import { hasReached, type OrderKind } from './hasReached'
 
 /**
  * Submits what has been recorded at a visit: `close` ends its changes. After a lost answer `showStored` puts what the back

@@ -8,7 +8,7 @@ import type { Id } from '@/records/codes'
 import { SIGNED_IN, SIGNED_OUT } from '@/records/leasing/serviceWorkOrder'
 import { signReader } from '@/records/signAnswers'
 import type { ApiResult } from '@/utils/request'
-import { hasReached, type OrderKind } from './orderProgress'
+import { hasReached, type OrderKind } from './hasReached'
 import { recentFix, textOf } from '@/flows/sign/recentFix'
 
 /** Where the user is; with `positioningSign` nothing tells it, and the back end decides. */

@@ -4,7 +4,7 @@ import { SIGNED_OUT } from '@/records/care/careOrder'
 import type { Id } from '@/records/codes'
 import { tellFault } from '@/utils/request'
 import { hasReached as careHasReached } from '../care/hasReached'
-import { hasReached } from '../leasing/orderProgress'
+import { hasReached } from '../leasing/hasReached'
 import { doubtAbout, doubtsOf } from '../steps/doubts'
 import { askForSurvey } from './askForSurvey'
 

@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { hasReached } from '@/flows/leasing/orderProgress'
+import { hasReached } from '@/flows/leasing/hasReached'
 import { findPlace } from '@/flows/sign/locate'
 import { textOf } from '@/flows/sign/recentFix'
 import { useSignStep } from '@/flows/sign/useSignStep'

@@ -1,6 +1,8 @@
-import { expect, test, vi } from 'vitest'
-import { hasReached } from '@/flows/leasing/orderProgress'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { hasReached } from '@/flows/leasing/hasReached'
 import { EXECUTED } from '@/records/leasing/serviceWorkOrder'
+
+beforeEach(() => void vi.spyOn(console, 'log').mockImplementation(() => {}))
 
 const OPEN = [{ workOrderId: 1, implStatus: '2' }, { workOrderId: 2, implStatus: '1' }, { workOrderId: 3 }]
 const OVER = [{ workOrderId: 4, signOutTime: '2027-01-01 10:00:00' }]
