@@ -29,6 +29,7 @@ export const inDialog = (name: string) => (page: Page) =>
 /** Taps a button on the card of a list that bears a text. */
 export const on = (text: string, name: string) => (page: Page) =>
   card(page, text).getByRole('button', { name, exact: true }).tap()
+/** Comes before something else that is needed: its second tap can be late, and would submit the page. */
 export const sign = (name: string) => (page: Page) => drawSignature(page, name)
 
 export async function addPhoto(page: Page) {

@@ -156,8 +156,8 @@ const rows: Record<string, Row> = {
           route.fulfill({ json: { code: 200, data: ['91', '92'] } }),
         ),
       '/driverManage/recycleGoods/disinfectionPickup',
-      ['请选择消洗中心', '静安消洗中心', scan('1700000000000000021'), scan('1700000000000000022')],
-      [sign('送货员签字'), '取货'],
+      [sign('送货员签字'), '请选择消洗中心', '静安消洗中心'],
+      [scan('1700000000000000021'), scan('1700000000000000022'), '取货'],
     ],
     sends: {
       'deliveryWorkOrder/backToCenter': {
@@ -173,7 +173,7 @@ const rows: Record<string, Row> = {
     account: '12',
     does: [
       '/driverManage/returnGoods/returnPickup?deliveryOrderNum=PS10218',
-      [scanUnits, addPhoto, sign('送货员签字'), '取货'],
+      [scanUnits, sign('送货员签字'), addPhoto, '取货'],
     ],
     sends: {
       'deliveryWorkOrder/returnGoodsPickup': {
@@ -190,7 +190,7 @@ const rows: Record<string, Row> = {
       '/driverManage/index',
       '物资',
       [on('6600000000000001000', '取货'), '取货', '配送中'],
-      [on('6600000000000001000', '送达站点'), addPhoto, sign('站长/站长助理签字'), '确认送达'],
+      [on('6600000000000001000', '送达站点'), sign('站长/站长助理签字'), addPhoto, '确认送达'],
     ],
     sends: {
       'materialWorkOrder/pickOrder': { workOrderId: '6600000000000001000' },
@@ -486,7 +486,10 @@ for (const [name, { account, does, sends }] of Object.entries(rows)) {
         ;(sent[address] ??= []).push({ ...Object.fromEntries(missing), ...bodyOf(request) })
       })
       for (const act of does.flat()) await carryOut(page, act)
-      await expect.poll(() => sent).toMatchObject(Object.fromEntries(expected))
+      await expect
+        .poll(() => Object.values(sent).flat())
+        .toHaveLength(expected.flatMap(([, all]) => all).length)
+      expect(sent).toMatchObject(Object.fromEntries(expected))
     })
   })
 }
