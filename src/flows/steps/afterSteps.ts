@@ -1,9 +1,15 @@
 import { hasInjectionContext, inject, onScopeDispose, ref, watch } from 'vue'
-import { pageKey, topPage } from '@/platform/pages'
+import { pageKey, topPage, type PageEntry } from '@/platform/pages'
 
 /** How many steps have been sent, on whatever page. */
 const sent = ref(0)
-export const stepSent = () => void sent.value++
+/** The page that the last one leads away from: what shows there is read no more. */
+let left: PageEntry | undefined
+
+export function stepSent(leaves?: PageEntry) {
+  left = leaves
+  sent.value++
+}
 
 /**
  * What shows may be older than a step that was sent since, whatever came of it: it loads anew, at once or as soon as its
@@ -20,5 +26,5 @@ export function afterSteps(load: () => unknown) {
   }
   page.hooks.show.add(look)
   onScopeDispose(() => page.hooks.show.delete(look))
-  watch(sent, look)
+  watch(sent, () => left !== page && look())
 }

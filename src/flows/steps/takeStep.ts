@@ -60,7 +60,7 @@ export async function takeStep({ maskText = '提交中', ...step }: Step): Promi
   const page = topPage()
   const result = await masked(maskText, () => attempt(step))
   const { outcome, answer, failure } = result
-  if (failure?.fate !== 'unsent') stepSent()
+  if (failure?.fate !== 'unsent') stepSent(outcome === 'done' && step.done ? page : undefined)
   if (outcome === 'unknown' && (step.about || step.inDoubt))
     page?.doubts.set(step.about ?? '', step.inDoubt ?? whileUnknown(step).leaving)
   else page?.doubts.delete(step.about ?? '')
