@@ -27,7 +27,7 @@ export function useZoneLevels(
   /** For a list that did not come. */
   function offerAgain(level: number): Promise<boolean> | void {
     const parent = levels[level - 1]?.value ?? ''
-    if (parent || !level) return offer(level, parent)
+    if (!levels[level]!.loading && (parent || !level)) return offer(level, parent)
   }
 
   async function choose(level: number, value: Code): Promise<boolean> {
