@@ -1,6 +1,5 @@
 import { reactive, shallowReactive } from 'vue'
 import { api } from '@/api'
-import { monthOfStore } from './monthOfStore'
 import { outdate, part, usePanel } from '@/flows/usePanel'
 import { useIdGate } from '@/flows/board/useIdGate'
 import { $storage } from '@/platform/storage'
@@ -58,13 +57,11 @@ export function useLeasingBoard({ place, ofStore, wholeLastDay, onPass }: Ways) 
   const home = usePanel(shown, () => {
     const { zoneId, storeId } = place()
     const query = { loginRoleKey: $storage.get('roleKey') ?? '', roleKey: null, zoneId }
-    const isPicked = !ofStore && Boolean(storeId)
     return [
       part(api.astCommon.getLeaderData(ofStore || storeId ? { ...query, storeId } : query), (data) => ({
-        month: isPicked ? undefined : (data ?? {}),
+        month: data ?? {},
         chart: trendOf('积分', data?.lineChartList),
       })),
-      ...(isPicked ? [part(monthOfStore(place()), (month) => ({ month: month ?? {} }))] : []),
     ]
   })
   const panels = {
