@@ -159,7 +159,7 @@ function repeatsSpec(cards: ListedCard[]): boolean {
   return new Set(ids).size < ids.length
 }
 
-/** Devices are counted: why these quantities cannot be. Some screens name a missing one apart. */
+/** Why these quantities cannot be; half a pack can. Some screens name a missing one apart. */
 export function quantityFault(
   quantities: unknown[],
   { of = '辅具', empty }: { of?: string; empty?: string } = {},
@@ -167,7 +167,6 @@ export function quantityFault(
   const positive = `${of}数量必须大于0`
   if (quantities.some((quantity) => quantity == null || quantity === '')) return empty ?? positive
   if (!quantities.every((quantity) => Number(quantity) > 0)) return positive
-  if (!quantities.every((quantity) => Number.isInteger(Number(quantity)))) return `${of}数量必须是整数`
 }
 
 /** Why these purchases cannot be submitted. */

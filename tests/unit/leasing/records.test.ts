@@ -80,13 +80,7 @@ test('purchases are refused for their first fault', () => {
       { ...other, number: 2 },
     ],
   ].map((cards) => purchaseFault(cards, { empty }))
-  expect(faults).toEqual([
-    '请选择购买类规格',
-    empty,
-    '辅具数量必须大于0',
-    '购买类规格不能重复',
-    '辅具数量必须是整数',
-  ])
+  expect(faults).toEqual(['请选择购买类规格', empty, '辅具数量必须大于0', '购买类规格不能重复', undefined])
   expect(purchaseFault([chosen])).toBe('辅具数量必须大于0')
 })
 
