@@ -117,8 +117,8 @@ const roads: Record<string, Road> = {
       '取货',
       '配送中',
       on('6600000000000001000', '送达站点'),
-      addPhoto,
       sign('站长/站长助理签字'),
+      addPhoto,
       '确认送达',
     ],
     needs: [
