@@ -126,7 +126,12 @@ test('a forced update has to be tried, and holds nobody up who has it or cannot 
 })
 
 test('a forced update also stops who logs in or reads the agreement before it is known', async ({ page }) => {
-  const data = { androidVersion: '1.7.12', showPrompt: true, androidForceUpdate: true, hostUrl4: '/api/none' }
+  const data = {
+    androidVersion: '1.7.12',
+    showPrompt: true,
+    androidForceUpdate: true,
+    hostUrl4: '/api/app/package/broken.wgt',
+  }
   let tell = () => {}
   await page.route('**/verifyAppVersion*', async (route) => {
     await new Promise<void>((resolve) => (tell = resolve))
@@ -147,11 +152,16 @@ test('a forced update also stops who logs in or reads the agreement before it is
   await expect(offer).toBeVisible()
 
   await page.reload()
-  const loggedIn = page.waitForResponse('**/auth/login')
+  await page.route('**/auth/login', async (route) => {
+    const response = await route.fetch()
+    await expect(agreement).toBeDisabled()
+    await known()
+    await expect(offer).toBeVisible()
+    await route.fulfill({ response })
+  })
   await logIn(page, '13800000007')
-  await loggedIn
-  await expect(agreement).toBeDisabled()
-  await known()
-  await expect(offer).toBeVisible()
+  await expect(page.locator('.mask')).toBeHidden() // the login has been answered
   await expect(page.getByText('数据看板')).toBeHidden()
+  await page.getByRole('button', { name: '确认' }).tap()
+  await expect(page.getByText('数据看板')).toBeVisible()
 })
