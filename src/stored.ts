@@ -1,4 +1,4 @@
-import type { Id } from '@/records/codes'
+import type { Code, Id } from '@/records/codes'
 import type { CustomerClue } from '@/records/customerClue'
 import type { DocumentCheckRecord } from '@/records/documentCheck'
 import type { Doubt } from '@/records/doubt'
@@ -11,7 +11,7 @@ export interface Stored {
   uid: Id
   uname: string
   nickName: string
-  tenantId: number
+  tenantId: Code
   maxRoleKey: string
   /** The role under which the home menu opened an area. */
   roleKey: string

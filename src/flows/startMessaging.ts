@@ -2,6 +2,7 @@ import { config } from '@/config'
 import { messaging, type ConnectionFailure } from '@/platform/messaging'
 import { fetchAhead, open } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
+import { sameCode } from '@/records/codes'
 
 const TENANT_WITH_CALLS = 4
 const RING = '/pages/callRtc/rtc/private/ring'
@@ -17,7 +18,7 @@ export function stopMessaging() {
 
 /** Connects the users who can be called; a failure leaves the session without calls. */
 export async function startMessaging() {
-  if ($storage.get('tenantId') !== TENANT_WITH_CALLS && !config.baseUrl.includes('uat')) return
+  if (!sameCode($storage.get('tenantId'), TENANT_WITH_CALLS) && !config.baseUrl.includes('uat')) return
   const id = String($storage.get('uid'))
   if (messaging.user?.id === id) return // the session has ended and begun anew during a call, which goes on
   messaging.onRing(() => void open(RING))

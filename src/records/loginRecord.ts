@@ -1,4 +1,4 @@
-import type { Id } from './codes'
+import type { Code, Id } from './codes'
 
 /** The answer to a login, kept for each stored account. */
 export interface LoginRecord {
@@ -8,7 +8,7 @@ export interface LoginRecord {
   /** The login name. */
   uname: string
   nickName: string
-  tenant_id: number
+  tenant_id: Code
   maxRoleKey: string
   /** The first role is the session's. */
   roleList: { roleKey: string; roleName: string }[]

@@ -4,6 +4,7 @@ import { useSubmitLock } from '@/flows/useSubmitLock'
 import { mask, notice } from '@/platform/feedback'
 import type { Page } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
+import { sameCode } from '@/records/codes'
 import type { LoginRecord } from '@/records/loginRecord'
 import { encrypt } from '@/utils/credentials'
 import { forgetUser, forgetWork, ownsPages, startSession } from '@/utils/session'
@@ -62,7 +63,8 @@ export function useLogin(page: Page, form: LoginForm, updated: () => Promise<unk
       await keepLogin(form, record)
       close()
       await updated()
-      if (!TENANTS_WITH_WATCHWORD.includes(record.tenant_id)) return await enter(record)
+      if (!TENANTS_WITH_WATCHWORD.some((tenant) => sameCode(tenant, record.tenant_id)))
+        return await enter(record)
       newcomer.value = record
     } catch {
       // the user has been told
