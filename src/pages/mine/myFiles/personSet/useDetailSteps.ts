@@ -45,6 +45,7 @@ export function useDetailSteps(id: Id | undefined, nameOf: () => string) {
         maskText: '保存中...',
         text: '保存成功',
         refusal: '保存失败',
+        pause: 0,
         done: () => page.back(),
       })
     },
@@ -58,6 +59,7 @@ export function useDetailSteps(id: Id | undefined, nameOf: () => string) {
         maskText: '删除中...',
         text: '已删除',
         refusal: '删除失败',
+        pause: 0,
         done: () => page.back(),
       })
     },
