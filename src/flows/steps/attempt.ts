@@ -38,8 +38,8 @@ const drawNumber = () => 1 + Math.floor(Math.random() * (LIMIT - 1))
 /** What a back end may say of a number that it has taken before. */
 const isRepetition = ({ msg = '' }: ApiResult) => /^请勿重复(提交|请求|操作)/.test(msg)
 
-/** So long a request can be under way after the phone has given it up. */
-const latest = () => Date.now() + 60_000
+/** So long the back end can still be at a request that the phone has given up, or whose line has broken. */
+const STILL_AT_IT = { late: 60_000, lost: 2000, unsent: 0 }
 
 async function agrees(question: Question): Promise<boolean> {
   const cover = liftMasks()
@@ -86,7 +86,7 @@ export async function attempt(step: Sending): Promise<Attempt> {
   if (earlier?.isOpen && !(await agreesToRepeat(earlier, step.shownIn))) return { outcome: 'unknown' }
 
   const doubt = memory.read()
-  const own: Try = { at: Date.now(), sent: printsOf(form), until: latest(), clue }
+  const own: Try = { at: Date.now(), sent: printsOf(form), until: Date.now() + STILL_AT_IT.late, clue }
   const tries = [...(doubt?.tries ?? []), own]
   const number = doubt?.number || drawNumber()
   const keep = () => memory.write({ number, tries })
@@ -109,7 +109,7 @@ export async function attempt(step: Sending): Promise<Attempt> {
   }
 
   async function readLoss(why: Omit<Attempt, 'outcome'>): Promise<Attempt> {
-    own.until = why.failure?.fate === 'late' ? latest() : 0
+    own.until = why.failure ? Date.now() + STILL_AT_IT[why.failure.fate] : 0
     keep()
     if (!step.holds) return { outcome: 'unknown', ...why }
     notice('') // what has become of it is told below

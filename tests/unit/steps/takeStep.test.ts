@@ -37,6 +37,7 @@ test.each<Case>([
   ['carried out', book, 'done', 1, '预约成功'],
   ['cut before it arrives', cut, 'refused', 0, NOT_DONE],
   ['carried out, its answer cut', (one) => (book(one), cut()), 'done', 1, '预约成功'],
+  ['carried out a moment later', (one) => (setTimeout(book, 1500, one), cut()), 'done', 1, '预约成功'],
   ['carried out, its answer late', (one) => (book(one), late()), 'done', 1, '预约成功'],
   ['carried out soon after its time', (one) => (setTimeout(book, 3000, one), late()), 'done', 1, '预约成功'],
   ['carried out long after its time', (one) => (setTimeout(book, 9000, one), late()), 'unknown', 1, UNKNOWN],
