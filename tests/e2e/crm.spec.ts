@@ -160,6 +160,20 @@ test.describe('a consultant', () => {
     expect(done).toMatchObject({ status: '40', followerStatus: '40', remark: '家里有人' })
   })
 
+  test('submits a visit whose sign-in was refused: the back end judges that too', async ({ page }) => {
+    const refusal = { code: 500, msg: '签到服务维护中' }
+    await page.route('**/crmOrder/checkPosition', (route) => route.fulfill({ json: refusal }), { times: 1 })
+    await follow(page, '项振华')
+    await page.getByText(refusal.msg).waitFor()
+    await page.getByText(refusal.msg).waitFor({ state: 'hidden' })
+    await choose(page, () => button(page, /添加照片/).tap(), await phonePhoto(page))
+    await pick(page, '请选择跟进状态', '已申请')
+    await button(page, '提交').tap()
+    await expect(page.getByText('请先签到')).toBeVisible()
+    await button(page, '未签到，点击签到').tap()
+    await expect(page.getByText('签到成功')).toBeVisible()
+  })
+
   test('moves, deletes and begins follow-ups, and signs out of one whose content stands', async ({
     page,
   }) => {

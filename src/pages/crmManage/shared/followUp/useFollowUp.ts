@@ -1,4 +1,4 @@
-import { computed, reactive } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import { useRecord } from '@/flows/useRecord'
 import { usePage } from '@/platform/pages'
 import { sameCode, type Code } from '@/records/codes'
@@ -40,6 +40,11 @@ export function useFollowUp({ orders }: CrmVariant) {
   const ask = () => orders.getOrderDetailById(orderId)
   const { record: order, failed, load } = useRecord(ask, { loaded: take })
 
+  const isPhone = type === 'phoneFollow'
+  const isCreated = computed(() => is(CREATED, order.value))
+  /** The back end has refused the sign-in, and not for the place: what is submitted now is for it to judge. */
+  const isRefused = ref(false)
+
   return {
     orderId,
     order,
@@ -47,8 +52,11 @@ export function useFollowUp({ orders }: CrmVariant) {
     load,
     entries,
     isEntered: () => fields.some(isTouched),
-    isPhone: type === 'phoneFollow',
-    isCreated: computed(() => is(CREATED, order.value)),
+    isPhone,
+    isCreated,
+    isRefused,
+    /** A home visit that is to be signed in before anything else. */
+    signsIn: computed(() => !isPhone && isCreated.value && !isRefused.value),
     isLocked: computed(() => is(LOCKED, order.value)),
     isFinished: computed(() => is(FINISHED, order.value)),
     /** Whether the order has such a status at the back end; undefined when nobody can tell. */

@@ -1,4 +1,4 @@
-import { watch } from 'vue'
+import { computed, watch } from 'vue'
 import { api } from '@/api'
 import { photoChecks } from '@/flows/form/checks'
 import { usePhotoPlace } from '@/flows/usePhotoPlace'
@@ -10,22 +10,18 @@ import type { FollowUp } from './useFollowUp'
 const MISSING = '请上传拜访图片'
 
 /**
- * The photo of a home visit. The order has a file group for it from the sign-in on: a photo taken before waits for that. An
+ * The photo of a home visit. Where the order gets its file group by the sign-in, a photo taken before waits for that. An
  * order without a group keeps nobody from finishing the visit.
  */
-export function useVisitPhoto({ order, isCreated, isPhone }: FollowUp) {
+export function useVisitPhoto({ order, signsIn, isPhone }: FollowUp) {
   const place = usePhotoPlace()
   const groupOf = () => order.value?.inServicePicture
 
+  const mayGo = computed(() => Boolean(groupOf()) || !signsIn.value)
   const signedIn = () =>
     new Promise<void>((resolve) => {
-      const look = () => {
-        if (!order.value || isCreated.value) return
-        stop()
-        resolve()
-      }
-      const stop = watch(order, look)
-      look()
+      if (mayGo.value) return resolve()
+      watch(mayGo, () => resolve(), { once: true })
     })
 
   const photos = usePhotoQueue(['visit'], {

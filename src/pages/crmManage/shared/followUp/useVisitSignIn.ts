@@ -17,7 +17,10 @@ function read(answer: ApiResult): Verdict {
 }
 
 /** Signs a home visit in at the customer's. Refused or without a line, it is taken again from the same page. */
-export const useVisitSignIn = ({ orders }: CrmVariant, { orderId, load, isStored }: FollowUp) =>
+export const useVisitSignIn = (
+  { orders }: CrmVariant,
+  { orderId, order, failed, load, isCreated, isRefused, isStored }: FollowUp,
+) =>
   useSignStep({
     maskText: '发起签到中',
     locate: () => findPlace(),
@@ -27,8 +30,11 @@ export const useVisitSignIn = ({ orders }: CrmVariant, { orderId, load, isStored
       orders.checkPosition({ orderId, status: SIGNED_IN, signInAddr: NOWHERE, signInPng }),
     read,
     holds: () => isStored((status) => !sameCode(status, CREATED)),
-    accepted() {
+    async accepted() {
       void tellOutcome('签到成功')
-      void load()
+      await load()
+      // the order need not tell so yet
+      if (!failed.value && isCreated.value) order.value = { ...order.value!, status: SIGNED_IN }
     },
+    refused: () => (isRefused.value = true),
   })
