@@ -124,11 +124,12 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     return true
   }
 
-  async function makeSureSoon() {
+  async function makeSureSoon(photo: PhotoItem) {
     for (const pause of PAUSES) {
       await new Promise((resolve) => setTimeout(resolve, pause))
-      if (await makeSure()) return
+      if (await makeSure()) break
     }
+    if (!isStored(photo)) open = photo // the back end can still be at it: the next upload asks again
   }
 
   async function attempt(photo: PhotoItem, file: File) {
@@ -142,7 +143,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     open = photo
     const answer = await upload(file, group.bizId, photo.source!).catch(() => NO_ANSWER)
     if (answer.code === 200 && answer.data?.url) return settle(photo, answer.data)
-    if (isUnanswered(answer)) await makeSureSoon()
+    if (isUnanswered(answer)) await makeSureSoon(photo)
     else open = undefined
     if (isStored(photo)) return
     fail(photo, isUnanswered(answer) ? REASONS.unanswered : isEnded(answer) ? REASONS.ended : answer.msg)

@@ -251,6 +251,19 @@ test('a photo whose answer was lost counts as what the back end holds, and is st
   expect(stored).toEqual(['a', 'b', 'c'])
 })
 
+test('a photo that arrives a moment after its line broke is not sent again', async () => {
+  const { stored, requests } = backEnd()
+  const { queue } = makeQueue(requests.upload, requests)
+  await queue.load('before', 'group')
+  requests.upload.mockResolvedValueOnce({ code: 404 })
+  queue.add('before', [photo('a')])
+  await settled(queue)
+  stored.push('a')
+  await queue.retry('before', 0)
+  expect(queue.groups.before.items).toMatchObject([{ status: 'success', bizFileId: 'a' }])
+  expect(stored).toEqual(['a'])
+})
+
 test('after a refusal to list them, an older photo does not pass for the one that was lost', async () => {
   const { stored, requests } = backEnd()
   stored.push('old')
