@@ -4,7 +4,6 @@ import type { Route } from '@/routes'
 const EXECUTE = '/pages/evaluate/evaluateTaskProjectBased/evaluateExecuteProjectBased' as const
 const SINGLE_EXECUTE = '/pages/evaluate/evaluateTaskNoProjectBased/evaluateExecuteNoProjectBased' as const
 
-export const OLDER_LIST = `${EXECUTE}/index` satisfies Route
 export const ADD_PERSON = `${EXECUTE}/addEvaluateStaff` satisfies Route
 export const PROJECT_GRID = `${EXECUTE}/evaluateGrid` satisfies Route
 export const SINGLE_GRID = `${SINGLE_EXECUTE}/evaluateGrid` satisfies Route
