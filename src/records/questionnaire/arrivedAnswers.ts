@@ -5,20 +5,24 @@ import type { AnsweredTemplate, ValuationResult } from './valuationTemplate'
 
 type Row = { questionDetailId?: unknown; answerValue?: unknown }
 
-/** Which questions are answered, and how: null, missing and empty are the same. */
-export const contentOf = (rows: Row[]) =>
-  JSON.stringify(
-    rows.map(({ questionDetailId, answerValue }) => `${questionDetailId}:${answerValue ?? ''}`).sort(),
+/** Which questions are answered, and how: the last row of each counts, and an empty one need not be stored. */
+export function contentOf(rows: Row[]) {
+  const answers = new Map(
+    rows.map(({ questionDetailId, answerValue }) => [String(questionDetailId), String(answerValue ?? '')]),
   )
+  return JSON.stringify([...answers].filter(([, answer]) => answer).sort())
+}
+const NOTHING = contentOf([])
 
 /** Whether the back end holds these answers and no others. That it holds none proves nothing where none were sent. */
 export function hasArrived({ custResult, custCardResult }: EvaluationAnswers, stored: AnsweredTemplate) {
-  if (!custResult.length && !custCardResult.length) return undefined
+  const sent = contentOf(custResult)
+  if (sent === NOTHING && !custCardResult.length) return undefined
   const cards = (stored.multipleVoList ?? [])
     .flatMap(({ cardGroupVoList }) => cardGroupVoList ?? [])
     .map(({ resultVoList }) => contentOf(resultVoList ?? []))
   return (
-    contentOf(custResult) === contentOf([...savedRows(stored).values()]) &&
+    sent === contentOf(stored.singleVoList ?? []) &&
     custCardResult.map(contentOf).sort().join() === cards.sort().join()
   )
 }

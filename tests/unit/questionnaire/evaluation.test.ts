@@ -145,6 +145,20 @@ test('where nothing was answered, an empty store does not tell that it has arriv
   expect(hasArrived(answers, { templateVo: template })).toBeUndefined()
 })
 
+test('stored answers are known beside an older row, and without one for what was left empty', () => {
+  const template = templateOf({
+    questionDetailList: [
+      { id: 1, title: '备注' },
+      { id: 2, title: '其他' },
+    ],
+  })
+  const groups = evaluationGroups(template, OTHER)
+  questionOf(groups, '备注').text = '独居'
+  const singleVoList = ['丧偶', '独居'].map((answerValue) => ({ questionDetailId: 1, answerValue }))
+  const stored = { templateVo: template, singleVoList }
+  expect(hasArrived(evaluationAnswers(groups, OTHER, owner), stored)).toBe(true)
+})
+
 test('answers that arrived unheard are known again; later changes replace them instead of standing beside them', () => {
   const groups = evaluationGroups(medicines, PROJECT)
   groups[0]!.cards.push(newCard(groups[0]!))
