@@ -5,6 +5,7 @@ import { idNumber, isWoman } from '../idNumber.ts'
 import { places } from '../map.ts'
 import { fillFor, type Book, type Follower } from './sample.ts'
 import {
+  CLOSED,
   CREATED,
   FINISHED,
   HOME_VISIT,
@@ -123,7 +124,7 @@ const makeBook = (variant: Variant) => (world: World) => {
       const customer = customers.get(order.custId)!
       const { followerStatus, intentionBusiness, nextType, nextAppointTime } = order
       Object.assign(customer, { followerStatus, lastTime: signOutTime, intentionBusiness })
-      if (!nextType) return
+      if (!nextType || followerStatus === CLOSED) return
       const user = { uid: order.followerId, nickName: order.followerName }
       addOrder(customer, user, { type: nextType, appointTime: nextAppointTime })
     },

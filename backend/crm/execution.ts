@@ -1,7 +1,7 @@
 import { fail, ok, type Area } from '../core.ts'
 import { fileStore } from '../files.ts'
 import { crmBooks } from './book.ts'
-import { CREATED, FINISHED, LOCKED, PHONE, type Order, type Variant } from './tables.ts'
+import { CLOSED, CREATED, FINISHED, LOCKED, PHONE, type Order, type Variant } from './tables.ts'
 
 const REACH = 500
 
@@ -30,7 +30,8 @@ export const crmExecution =
     function submissionFault(order: Order, sent: Fields) {
       if (order.status === FINISHED) return '该跟进已提交，请勿重复提交'
       if (!sent.followerStatus || sent.followerStatus === '20') return '请选择跟进状态'
-      if (sent.nextType && !sent.nextAppointTime) return '请选择下次跟进时间'
+      if (sent.nextType && !sent.nextAppointTime && sent.followerStatus !== CLOSED)
+        return '请选择下次跟进时间'
       if (order.type === PHONE) return
       if (order.status === CREATED) return '请先签到'
       if (sent.status !== FINISHED || !sent.signOutAddr) return '签退信息不完整'

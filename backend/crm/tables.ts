@@ -36,6 +36,8 @@ export const LOCKED = '30'
 export const FINISHED = '40'
 export const PHONE = '10'
 export const HOME_VISIT = '20'
+/** The follow-up of a customer has ended: none is planned. */
+export const CLOSED = '40'
 
 export interface Order {
   orderId: string

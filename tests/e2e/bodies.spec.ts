@@ -426,10 +426,17 @@ const rows: Record<string, Row> = {
     account: '14',
     does: [
       '/crmManageGeneral/crmMyClientGeneral/index',
-      [on('颐和护理院', '跟进'), '确定', '请选择跟进状态', '已申请', { 请输入备注信息: '已发资料' }, '提交'],
+      [on('颐和护理院', '跟进'), '确定', '请选择下次跟进方式', '上门拜访'],
+      ['请选择跟进状态', '已关闭', { 请输入备注信息: '已发资料' }, '提交'], // which hides the next one
     ],
     sends: {
-      'keltOrder/submitOrder': { followerStatus: '32', remark: '已发资料', intentionBusiness: undefined },
+      'keltOrder/submitOrder': {
+        followerStatus: '40',
+        nextType: '20',
+        nextAppointTime: '',
+        remark: '已发资料',
+        intentionBusiness: undefined,
+      },
     },
   },
   'a problem that is reported': {

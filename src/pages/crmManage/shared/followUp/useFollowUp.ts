@@ -6,18 +6,19 @@ import { CREATED, FINISHED, LOCKED, type CrmOrder } from '@/records/crm/crmOrder
 import { intentionsOf, WAITING } from '@/records/crm/enums'
 import type { CrmVariant } from '../variant'
 
+const is = (status: string, order?: CrmOrder) => sameCode(order?.status, status)
+
 /** What has come of a follow-up, as its form holds it. */
 const entriesOf = (order?: CrmOrder) => ({
-  // "waiting" is how it begins: nobody has chosen it
-  followerStatus: sameCode(order?.followerStatus, WAITING) ? '' : String(order?.followerStatus ?? ''),
+  // "waiting" is how it begins: nobody has chosen it, unless the content stands
+  followerStatus:
+    sameCode(order?.followerStatus, WAITING) && !is(LOCKED, order) ? '' : String(order?.followerStatus ?? ''),
   intention: intentionsOf(order?.intentionBusiness),
   nextType: String(order?.nextType ?? ''),
   nextAppointTime: order?.nextAppointTime ?? '',
   remark: order?.remark ?? '',
 })
 export type FollowUpEntries = ReturnType<typeof entriesOf>
-
-const is = (status: string, order?: CrmOrder) => sameCode(order?.status, status)
 
 /** A follow-up order with what is typed for it. Loaded again, after a sign-in, it leaves alone what the user has touched. */
 export function useFollowUp({ orders }: CrmVariant) {

@@ -9,7 +9,6 @@ import { masked, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { sameCode } from '@/records/codes'
 import { FINISHED } from '@/records/crm/crmOrder'
-import { CLOSED } from '@/records/crm/enums'
 import type { Problem } from '@/records/signAnswers'
 import { isEnded } from '@/utils/request'
 import { formOf } from '@/utils/formOf'
@@ -27,7 +26,7 @@ export const NOWHERE = '定位失败'
 /** Sends a follow-up with its recording. A home visit ends with it: `signOut` is for its `<RelocatePopup>`. */
 export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: VisitRecording) {
   const page = usePage()
-  const { orderId, order, load, entries, isPhone, isLocked, isStored } = followUp
+  const { orderId, order, load, entries, isPhone, isStored } = followUp
   const step = useStep({
     about: `${variant.routes.followUp}/${orderId}`,
     holds: () => isStored((status) => sameCode(status, FINISHED)),
@@ -36,22 +35,16 @@ export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: Vi
   let proof: Proof | undefined
 
   function outcome() {
-    const { intentionBusiness, voiceUrl = '', voiceTime = 0, ...stored } = order.value!
-    const { followerStatus, intention, nextType, nextAppointTime, remark } = isLocked.value
-      ? { intention: undefined, ...stored }
-      : entries
-    const isClosed = followerStatus === CLOSED && !isLocked.value
+    const { voiceUrl = '', voiceTime = 0 } = order.value!
+    const { intention, ...entered } = entries
     const own = voice.recording.value
     const keepsStored = !own && !voice.isAnew.value
     return {
       orderId,
-      followerStatus,
-      nextType: isClosed ? '' : nextType,
-      nextAppointTime: isClosed ? '' : nextAppointTime,
-      ...(variant.isFirst && { intentionBusiness: intention?.join(',') ?? intentionBusiness }),
+      ...entered,
+      ...(variant.isFirst && { intentionBusiness: intention.join(',') }),
       voiceData: own?.file.name ?? (keepsStored ? voiceUrl : ''),
       voiceTime: own?.seconds ?? (keepsStored ? voiceTime : 0),
-      remark,
     }
   }
 
