@@ -8,7 +8,7 @@ export const CONVERSIONS = { 20: '评估转化', 21: '辅具转化', 22: '长护
 export interface CrmScoreEntry {
   type: Code
   custName: string
-  score: number
+  score?: number
   createTime?: string
   conversionTime?: string
 }
