@@ -100,7 +100,7 @@ export function useSignStep<Place extends object>(options: {
     const doubts = options.carriesRecord && topPage()?.doubts
     if (outcome === 'unknown') doubts?.set(options.maskText, whileUnknown(options).leaving)
     else doubts?.delete(options.maskText)
-    stepSent()
+    stepSent(outcome === 'done' ? topPage() : undefined)
     if (outcome === 'done') return { kind: 'accepted', isAnswered: Boolean(answer) }
     return answer ? options.read(answer) : { kind: 'far', reason: failure?.message, problem: 'unheard' }
   }
