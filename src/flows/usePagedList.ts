@@ -130,6 +130,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Search = undefined>({
   }
 
   function start() {
+    isNew()
     arrived = []
     pages = 0
     times = Math.max(1, Math.ceil(list.rows.length / pageSize / ANEW))
@@ -158,7 +159,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Search = undefined>({
     return refreshed
   }
   const renew = () => round && refresh()
-  afterSteps(renew)
+  const isNew = afterSteps(renew)
   onOtherDay(renew)
 
   async function next() {

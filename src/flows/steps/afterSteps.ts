@@ -13,11 +13,12 @@ export function stepSent(leaves?: PageEntry) {
 
 /**
  * What shows may be older than a step that was sent since, whatever came of it: it loads anew, at once or as soon as its
- * page shows again. Lists do so by themselves.
+ * page shows again. Lists do so by themselves. The returned function tells that it loads for another reason: that is new
+ * enough.
  */
-export function afterSteps(load: () => unknown) {
+export function afterSteps(load: () => unknown): () => void {
   const page = hasInjectionContext() ? inject(pageKey, undefined) : undefined
-  if (!page) return
+  if (!page) return () => {}
   let seen = sent.value
   function look() {
     if (seen === sent.value || topPage() !== page) return
@@ -27,4 +28,5 @@ export function afterSteps(load: () => unknown) {
   page.hooks.show.add(look)
   onScopeDispose(() => page.hooks.show.delete(look))
   watch(sent, () => left !== page && look())
+  return () => void (seen = sent.value)
 }

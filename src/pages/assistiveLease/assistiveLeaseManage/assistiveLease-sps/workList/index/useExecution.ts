@@ -1,7 +1,6 @@
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
 import { useOwedSurveys } from '@/flows/sign/owedSurveys'
-import { takeStep } from '@/flows/steps/takeStep'
 import { masked, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { sameCode } from '@/records/codes'
@@ -44,8 +43,7 @@ export function useExecution(signIn: (order: ServiceWorkOrder) => void) {
     if (sameCode(alloServiceType, RENEWED_LEASE)) return true
     const saleOrderNum = sysSaleOrder?.saleOrderNum ?? ''
     const binding = { saleOrderNum, workOrderId, saleOrderId: bindFlag ?? '', custId }
-    const send = () => api.workList.updateConfigWorkOrder(binding)
-    return (await takeStep({ maskText: '加载中', send })) === 'done'
+    return masked('加载中', () => accepted(() => api.workList.updateConfigWorkOrder(binding)))
   }
 
   async function configure(order: ServiceWorkOrder) {
