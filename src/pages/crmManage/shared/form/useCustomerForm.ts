@@ -1,11 +1,10 @@
-import { computed, ref, shallowRef, watch } from 'vue'
-import { api } from '@/api'
-import { accepted } from '@/flows/accepted'
+import { computed, ref, watch } from 'vue'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { usePage } from '@/platform/pages'
 import type { Id } from '@/records/codes'
 import { CUSTOMER_TYPES, POTENTIAL } from '@/records/crm/crmCustomer'
-import { optionsOf, type Option } from '@/records/options'
+import { optionsOf } from '@/records/options'
+import { useCustomerTypes } from '../useCustomerTypes'
 import type { CrmVariant } from '../variant'
 import {
   faultOf,
@@ -25,13 +24,7 @@ export function useCustomerForm(variant: CrmVariant, kind: FormKind, type: Id = 
   const draft = ref(newDraft(type))
   const place = usePlace(variant)
 
-  const types = shallowRef<Option[]>(variant.isFirst ? optionsOf(CUSTOMER_TYPES) : [])
-  async function loadTypes() {
-    if (types.value.length) return
-    const answer = await accepted(() => api.crmOrderGeneral.getCustomerTypeList({ status: '0' }))
-    types.value = optionsOf(answer?.data, 'custTypeName', 'custTypeId')
-  }
-  void loadTypes()
+  const types = variant.isFirst ? { options: optionsOf(CUSTOMER_TYPES) } : useCustomerTypes()
 
   const rows = computed(() => rowsFor(variant, kind, draft.value.type))
   const faults = computed(() => {
@@ -66,7 +59,6 @@ export function useCustomerForm(variant: CrmVariant, kind: FormKind, type: Id = 
     draft,
     place,
     types,
-    loadTypes,
     faults: computed(() => (isTried.value ? faults.value : {})),
     form,
     settle,
