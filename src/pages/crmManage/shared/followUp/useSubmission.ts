@@ -66,6 +66,7 @@ export function useSubmission(variant: CrmVariant, followUp: FollowUp, voice: Vi
         isOwn = isAnswered
         if (voiceFile && isOwn) voice.drop() // what the service has not got can still be handed in
       },
+      pause: 0,
       done: () => (isOwn ? page.back() : load()),
     })
     if (isDone) return true
