@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { sameCode } from '@/records/codes'
 import type { DictEntry } from '@/records/dictEntry'
-import { optionsOf, type Option } from '@/records/options'
+import type { Option } from '@/records/options'
 import { tellFault, type ApiResult } from '@/utils/request'
 import { afterLogin } from './afterLogin'
 
@@ -23,7 +23,11 @@ export function useDictionary(request: () => Promise<ApiResult<DictEntry[]>>) {
       dictionary.loading = true
       const answer = await afterLogin(request).catch(tellFault)
       dictionary.loading = false
-      if (answer?.code === 200) dictionary.options = optionsOf(answer.data, 'dictLabel', 'dictValue')
+      const entries = answer?.code === 200 ? answer.data : undefined
+      dictionary.options = (entries ?? []).map(({ dictLabel, dictValue }) => ({
+        text: dictLabel,
+        value: String(dictValue), // which can come as a number
+      }))
     },
   })
   void dictionary.load()
