@@ -21,8 +21,8 @@ export interface CustomerList {
   title: string
   searchBy: 'text' | 'person'
   load: (search: Search, page: Paged) => Rows
-  /** Loads anew also after the user has only looked at a customer. */
-  alwaysAnew?: boolean
+  /** Loads anew on return though nothing has been changed above: always, or unless the user has looked at a customer. */
+  anew?: 'always' | 'unless looked'
   /** Cards show what was configured last month, and register return visits. */
   lastMonth?: boolean
   /** Cards name all that the customer may still enjoy. */
@@ -47,6 +47,7 @@ const roleKey = () => {
 export const allCustomers = (filters: () => CustomerFilters): CustomerList => ({
   title: '我的客户',
   searchBy: 'text',
+  anew: 'unless looked',
   load({ text: nameOrPhone }, page) {
     const { customerStatus, intention, grades, bought, enjoyable, insuredTypes, ...chosen } = filters()
     return api.astCommon.getList({
@@ -94,14 +95,14 @@ export const lastMonthBuy: CustomerList = {
   title: '上月购买',
   searchBy: 'person',
   load: byPerson(api.lastMonthBuy.getList),
-  alwaysAnew: true,
+  anew: 'always',
 }
 
 export const visitList: CustomerList = {
   title: '回访清单',
   searchBy: 'person',
   load: byPerson(api.visitList.getList),
-  alwaysAnew: true,
+  anew: 'always',
   visitDays: true,
 }
 
@@ -109,7 +110,7 @@ export const leaseWarning: CustomerList = {
   title: '租期预警',
   searchBy: 'person',
   load: byPerson(api.leaseWarning.getList),
-  alwaysAnew: true,
+  anew: 'always',
   visitDays: true,
 }
 
