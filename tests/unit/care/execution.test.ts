@@ -1,10 +1,13 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { api } from '@/api'
 import { usePlanItems } from '@/flows/care/usePlanItems'
 import { recordChecks, type Entries } from '@/pages/longCareDropIn/careDropIn/execute/checks'
 import type { PhotoGroupKey } from '@/pages/longCareDropIn/careDropIn/execute/useOrderPhotos'
+import { useVisit } from '@/pages/longCareDropIn/careDropIn/execute/useVisit'
 import { $storage } from '@/platform/storage'
 import { noVitalSigns } from '@/records/care/vitalSigns'
 import type { PhotoItem } from '@/records/photoItem'
+import { inPage } from '../inPage'
 
 const photo: PhotoItem = { url: '/photo.jpg' }
 const failed: PhotoItem = { url: '', status: 'failed' }
@@ -105,4 +108,16 @@ test('without a choice all items are done, whatever the phone remembers', () => 
   const plan = usePlanItems()
   plan.load(order)
   expect(plan.chosen.value).toEqual(['11', '12', '13'])
+})
+
+test('a visit whose record does not tell how far it is goes on from where its list has seen it', async () => {
+  for (const name of ['getDetail', 'findCareOrderById'] as const)
+    vi.spyOn(api.execute, name).mockResolvedValue({ code: 200, data: { careOrderId: 1 } })
+  const { result: visit, leave } = inPage(useVisit, { careOrderId: '1', implStatus: '1' })
+  await vi.waitFor(() => expect(visit.order).toBeDefined())
+  expect(visit.status).toBe(1)
+  visit.reached(2)
+  await visit.load()
+  expect(visit.status).toBe(2)
+  leave()
 })

@@ -1,11 +1,11 @@
-import { computed, reactive } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import { api } from '@/api'
 import { usePlanItems } from '@/flows/care/usePlanItems'
 import { useRecord } from '@/flows/useRecord'
 import { usePage } from '@/platform/pages'
 import { readJson } from '@/platform/query'
 import { $storage } from '@/platform/storage'
-import { AUDIT_REFUSED, BOOKED, SERVED, SIGNED_OUT, type CareOrder } from '@/records/care/careOrder'
+import { AUDIT_REFUSED, SERVED, SIGNED_IN, SIGNED_OUT, type CareOrder } from '@/records/care/careOrder'
 import { noVitalSigns, vitalSignsOf, type VitalSigns } from '@/records/care/vitalSigns'
 import { sameCode, type Id } from '@/records/codes'
 import type { ApiResult } from '@/utils/request'
@@ -18,7 +18,7 @@ export async function loadOrder(careOrderId: Id): Promise<ApiResult<CareOrder>> 
   ])
   if (detail.code !== 200 || !detail.data) return detail
   if (order.code !== 200 || !order.data) return order
-  const { implStatus, auditStatus, abnormalExplainPicture } = order.data
+  const { implStatus, auditStatus = detail.data.auditStatus, abnormalExplainPicture } = order.data
   return { ...detail, data: { ...detail.data, implStatus, auditStatus, abnormalExplainPicture } }
 }
 
@@ -41,8 +41,10 @@ export function useVisit() {
 
   const { record: order, failed, load } = useRecord(() => loadOrder(careOrderId), { loaded: takeOver })
 
+  /** Where the record does not tell it. */
+  const known = ref(Number(query.implStatus || SIGNED_IN))
   /** As the back end knows it: the address of the page may be older. */
-  const status = computed(() => Number(order.value?.implStatus ?? BOOKED))
+  const status = computed(() => Number(order.value?.implStatus ?? known.value))
   /** A refused order that is opened to be looked at is appealed, until the appeal has arrived. */
   const appeals = computed(
     () =>
@@ -76,7 +78,10 @@ export function useVisit() {
   }
 
   /** The back end has accepted a step; the record may load anew later. */
-  const reached = (implStatus: number) => (order.value = { ...order.value!, implStatus })
+  function reached(implStatus: number) {
+    known.value = implStatus
+    if (order.value) order.value = { ...order.value, implStatus }
+  }
 
   /** What is typed before the submission outlives the page. */
   function enterVitals(vitals: VitalSigns) {

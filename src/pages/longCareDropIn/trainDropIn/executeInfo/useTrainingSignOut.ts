@@ -34,7 +34,7 @@ export function useTrainingSignOut(visit: {
   reached: (implStatus: number, isAnswered: boolean) => void
 }): SignStep {
   const log = (line: string) => trace('[培训执行] ', line, String(visit.order().careOrderId))
-  const isBooked = () => sameCode(visit.order().implStatus ?? BOOKED, BOOKED)
+  const isBooked = () => sameCode(visit.order().implStatus, BOOKED)
 
   const holds = (status: number) => hasReached(visit.order().careOrderId, status)
 
