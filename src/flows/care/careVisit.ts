@@ -6,6 +6,8 @@ export interface CareVisit {
   appeals: boolean
   /** Photos and recording stay as they are. */
   closed: boolean
+  /** The list that has opened the page knows that the visit is only booked: the sign-in does not wait for its record. */
+  isBooked?: boolean
   /** BOOKED, SIGNED_IN, SERVED or SIGNED_OUT, as the back end knows it. */
   status: number
   entries: {

@@ -8,7 +8,7 @@ import { doorPlatePhoto, useSignStep } from '@/flows/sign/useSignStep'
 import { tellOutcome } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { $storage } from '@/platform/storage'
-import { SIGNED_IN, SIGNED_OUT } from '@/records/care/careOrder'
+import { BOOKED, SIGNED_IN, SIGNED_OUT } from '@/records/care/careOrder'
 import { readSignIn, readSignOut } from '@/records/signAnswers'
 import type { Visit } from './useVisit'
 
@@ -52,7 +52,8 @@ export function useSigning(visit: Visit) {
       if (by === 'photo') void tellOutcome('照片上传成功')
       void visit.load()
     },
-    refused: (by) => void (by === 'position' && page.back()),
+    // a list that was older can have led here to sign in once more
+    refused: (by) => void (by === 'position' && visit.status === BOOKED && page.back()),
     mismatch: (text, { lnglat }) => correctAddress(page, { text, lnglat, careOrderId }),
   })
 

@@ -5,7 +5,14 @@ import { useRecord } from '@/flows/useRecord'
 import { usePage } from '@/platform/pages'
 import { readJson } from '@/platform/query'
 import { $storage } from '@/platform/storage'
-import { AUDIT_REFUSED, SERVED, SIGNED_IN, SIGNED_OUT, type CareOrder } from '@/records/care/careOrder'
+import {
+  AUDIT_REFUSED,
+  BOOKED,
+  SERVED,
+  SIGNED_IN,
+  SIGNED_OUT,
+  type CareOrder,
+} from '@/records/care/careOrder'
 import { noVitalSigns, vitalSignsOf, type VitalSigns } from '@/records/care/vitalSigns'
 import { sameCode, type Id } from '@/records/codes'
 import type { ApiResult } from '@/utils/request'
@@ -27,6 +34,7 @@ export function useVisit() {
   const { query } = usePage()
   const { careCustId = '' } = query
   const careOrderId = (query.careOrderId ?? '') as `${number}`
+  const isBooked = sameCode(query.implStatus, BOOKED)
   const viewOnly = !!Number(query.disabled)
   const plan = usePlanItems()
   const entries = reactive({
@@ -93,6 +101,7 @@ export function useVisit() {
     careOrderId,
     careCustId,
     viewOnly,
+    isBooked,
     appeals,
     status,
     closed,

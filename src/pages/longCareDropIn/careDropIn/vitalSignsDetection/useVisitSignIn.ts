@@ -9,10 +9,18 @@ import type { Id } from '@/records/codes'
 import { readSignIn } from '@/records/signAnswers'
 
 /** Signs the nurse in before the vital signs are taken. */
-export function useVisitSignIn(
-  { careOrderId, careCustId }: { careOrderId: Id; careCustId: Id },
-  signedIn: () => void,
-) {
+export function useVisitSignIn({
+  careOrderId,
+  careCustId,
+  isBooked,
+  signedIn,
+}: {
+  careOrderId: Id
+  careCustId: Id
+  /** A list that was older can have led here to sign in once more. */
+  isBooked: () => boolean
+  signedIn: () => void
+}) {
   const page = usePage()
   return useSignStep({
     maskText: '发起签到中',
@@ -33,6 +41,6 @@ export function useVisitSignIn(
       void tellOutcome(by === 'position' ? '签到成功' : '照片上传成功')
       signedIn()
     },
-    refused: (by) => by === 'position' && page.back(),
+    refused: (by) => by === 'position' && isBooked() && page.back(),
   })
 }
