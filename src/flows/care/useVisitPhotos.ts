@@ -4,7 +4,7 @@ import type { PhotoRequests } from '@/flows/photoGroup'
 import { usePhotoQueue } from '@/flows/usePhotoQueue'
 import { usePhotoPlace } from '@/flows/usePhotoPlace'
 import type { Id } from '@/records/codes'
-import { ALBUM, CAMERA } from '@/records/photoItem'
+import { ALBUM, CAMERA, type StoredPhoto } from '@/records/photoItem'
 import type { CareVisit } from './careVisit'
 
 /** A photo group of a visit. Its key is the order's field with the file group's id. */
@@ -22,6 +22,7 @@ export function useVisitPhotos<Key extends string>(
     order,
     person,
     known,
+    files,
     isShut = () => visit.closed,
     ...requests
   }: {
@@ -31,6 +32,8 @@ export function useVisitPhotos<Key extends string>(
     person: () => string | undefined
     /** The address that stands in where the phone finds none. */
     known?: () => string | undefined
+    /** What the order itself tells of a group's photos; the others are asked for. */
+    files?: (key: Key) => StoredPhoto[] | undefined
     /** The group shows its photos only. */
     isShut?: (key: Key) => boolean
   } & Required<Pick<PhotoRequests, 'upload' | 'list' | 'remove'>>,
@@ -51,7 +54,7 @@ export function useVisitPhotos<Key extends string>(
   groups.forEach(({ key }) =>
     watch(
       () => order()?.[key],
-      (bizId) => photos.load(key, bizId),
+      (bizId) => photos.load(key, bizId, files?.(key)),
     ),
   )
 

@@ -23,6 +23,8 @@ export const useOrderPhotos = (visit: Visit) =>
     order: () => visit.order,
     person: () => visit.order?.careCustName,
     known: () => visit.order?.address,
+    files: (key) =>
+      key === 'abnormalExplainPicture' ? visit.order?.abnormalExplainPictureBizFiles : undefined,
     /** The medical-insurance form may follow after the sign-out. */
     isShut: (key) => (key === 'medicalInsurancePicture' ? visit.viewOnly && !visit.appeals : visit.closed),
   })

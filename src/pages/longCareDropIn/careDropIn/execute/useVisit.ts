@@ -25,8 +25,10 @@ export async function loadOrder(careOrderId: Id): Promise<ApiResult<CareOrder>> 
   ])
   if (detail.code !== 200 || !detail.data) return detail
   if (order.code !== 200 || !order.data) return order
-  const { implStatus, auditStatus = detail.data.auditStatus, abnormalExplainPicture } = order.data
-  return { ...detail, data: { ...detail.data, implStatus, auditStatus, abnormalExplainPicture } }
+  const { implStatus, auditStatus = detail.data.auditStatus } = order.data
+  const { abnormalExplainPicture, abnormalExplainPictureBizFiles } = order.data
+  const more = { implStatus, auditStatus, abnormalExplainPicture, abnormalExplainPictureBizFiles }
+  return { ...detail, data: { ...detail.data, ...more } }
 }
 
 /** The order that the page was opened for, how far it is, and what the nurse enters. */
