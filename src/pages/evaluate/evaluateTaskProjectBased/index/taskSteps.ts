@@ -7,20 +7,32 @@ import { sexName, TAKEN, type ValuationCustomer } from '@/records/evaluation/cus
 const { addProjectWorkOrderFromApp, getCustomerList, giveUpCustomer, transferProjectCustomer } =
   api.evaluateTaskProjectBased
 
-/** By what a person is looked up in a tab; the one in progress has the user's own alone. */
+/** By what a person is looked up in a tab. */
 function inTab(type: '0' | '1', { id, projectId, name, documentNum }: ValuationCustomer) {
   const filter = { projectId, nameOrDocumentNum: documentNum?.slice(-4) || name, type }
   const idOf = (row: ValuationCustomer) => row.id
   return [getCustomerList({ ...filter, pageNum: 1, pageSize: 100 }), id, idOf] as const
 }
 
-/** Stopped: nobody waits for the person any more, and no colleague has claimed them. */
+/** Whether a colleague has the person: a tab need not tell whose the people under way are. */
+async function isTaken({ projectId, name, documentNum = '', sex }: ValuationCustomer) {
+  const person = { projectId, name, documentNum, sex: sexName(sex), isApp: true } as const
+  return (await api.evaluateExecuteProjectBased.addIdentifyIdCardNew(person)).code === TAKEN
+}
+
+async function isClaimed(row: ValuationCustomer) {
+  const isUnderWay = await listHas(...inTab('1', row))
+  return isUnderWay && !(await isTaken(row))
+}
+
+async function isHandedOver(row: ValuationCustomer) {
+  const isGone = await listLacks(...inTab('1', row))
+  return isGone === false ? isTaken(row) : isGone
+}
+
 async function isStopped(row: ValuationCustomer) {
   const isGone = await listLacks(...inTab('0', row))
-  if (!isGone) return isGone
-  const { projectId, name, documentNum = '' } = row
-  const person = { projectId, name, documentNum, sex: sexName(row.sex), isApp: true } as const
-  return (await api.evaluateExecuteProjectBased.addIdentifyIdCardNew(person)).code !== TAKEN
+  return isGone && !(await isTaken(row))
 }
 
 /** What an evaluator does with the people of a project. */
@@ -32,7 +44,7 @@ export const taskSteps = (page: Page) => ({
       about: `evaluation/${custId}/claim`,
       maskText: '领取中',
       send: () => addProjectWorkOrderFromApp({ projectId, custId }),
-      holds: () => listHas(...inTab('1', row)),
+      holds: () => isClaimed(row),
       text: '领取成功',
       refusal: '领取失败',
     })
@@ -45,7 +57,7 @@ export const taskSteps = (page: Page) => ({
       about: `evaluation/${row.id}/handOver`,
       maskText: '移交中',
       send: () => transferProjectCustomer({ workOrderId: row.workOrderId! }),
-      holds: () => listLacks(...inTab('1', row)),
+      holds: () => isHandedOver(row),
       text: '移交成功',
       refusal: '移交失败',
     })
