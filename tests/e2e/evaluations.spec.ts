@@ -115,6 +115,22 @@ test('a person is found by ID card, claimed, evaluated at home and graded', asyn
   expect(groups.data.map(({ bizFileList }) => bizFileList.length)).toEqual([1, 1, 1])
 })
 
+test('a task that has gone to a colleague leaves its list once its steps are closed', async ({ page }) => {
+  await openList(page, '评估任务-项目制')
+  await shown(page)
+    .getByRole('tab', { name: /^进行中/ })
+    .tap()
+  await card(page, '龚阿妹').getByRole('button', { name: '进入' }).tap()
+  await expect(button(page, '签到')).toBeVisible()
+  const filter = { projectId: '6001', nameOrDocumentNum: '龚阿妹', type: '1' }
+  const path = '/valuation/valuationCustomer/app/'
+  const { rows } = await call<{ rows: ValuationCustomer[] }>(page, `${path}listProjectCustomer`, filter)
+  await call(page, `${path}transfer`, { workOrderId: rows[0]!.workOrderId })
+  await button(page, '返回').tap()
+  await expect(card(page, '陶永根')).toBeVisible()
+  await expect(card(page, '龚阿妹')).toBeHidden()
+})
+
 test('a task outside projects is signed in to, photographed, and handed over to a colleague', async ({
   page,
 }) => {
