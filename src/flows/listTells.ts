@@ -33,3 +33,20 @@ export async function listLacks<Row>(...asked: Parameters<typeof listHas<Row>>) 
   const has = await listHas(...asked)
   return has === undefined ? undefined : !has
 }
+
+/**
+ * Whether a page of records has one that the user has just made; undefined where it can stand on another page, as nobody
+ * knows whether the list begins with the newest.
+ */
+export async function pageHas<Row>(
+  request: Promise<ApiResult<Row[]>>,
+  test: (rows: Row[]) => boolean,
+  timeOf: (row: Row) => string | undefined,
+): Promise<boolean | undefined> {
+  const { total = 0 } = await request
+  return listTells(request, (rows) => {
+    if (test(rows)) return true
+    const [first = '', last = ''] = [rows[0], rows.at(-1)].map((row) => row && timeOf(row))
+    return total <= rows.length || first > last ? false : undefined
+  })
+}

@@ -1,10 +1,11 @@
 import { api } from '@/api'
-import { listTells } from '@/flows/listTells'
+import { pageHas } from '@/flows/listTells'
 import type { Subject } from '@/flows/steps/subject'
-import type { Code, Id } from '@/records/codes'
+import { sameCode, type Code, type Id } from '@/records/codes'
 import type { LeaseDevice } from '@/records/leasing/leaseDevice'
 import { chosenNames, type ListedCard } from '@/records/leasing/productCard'
 import type { StockOperation } from '@/records/leasing/stockLine'
+import { parseDate } from '@/utils/date'
 
 /** What a movement moves, as the warehouse's history tells it: its lines in whatever order. */
 const movement = (operateType: Code, lines: (string | number)[][]) => ({
@@ -21,11 +22,20 @@ export const sentMovement = (operateType: Code, bought: ListedCard[], leased: Le
 const lineOf = ({ astName, brand, model, spec, operateNum, nuiqueCode }: StockOperation) =>
   nuiqueCode ? [nuiqueCode] : [astName, brand, model, spec, operateNum]
 
-/** The lines of one movement stand in the history with the same time. */
+/** The lines of one movement are written one after another. */
+const AT_ONCE = 2000
+const isOneMovement = (one: StockOperation, other: StockOperation) =>
+  sameCode(one.operateType, other.operateType) && Math.abs(timeOf(one) - timeOf(other)) <= AT_ONCE
+const timeOf = ({ createTime }: StockOperation) => parseDate(createTime)?.getTime() ?? NaN
+
 function movementsIn(rows: StockOperation[]) {
-  const groups: Record<string, StockOperation[]> = {}
-  for (const row of rows) (groups[`${row.createTime} ${row.operateType}`] ??= []).push(row)
-  return Object.values(groups).map((lines) => {
+  const groups: StockOperation[][] = []
+  for (const row of rows) {
+    const group = groups.find(([first]) => isOneMovement(first!, row))
+    if (group) group.push(row)
+    else groups.push([row])
+  }
+  return groups.map((lines) => {
     const { createTime, operateType } = lines[0]!
     return { createTime, moved: movement(operateType, lines.map(lineOf)) }
   })
@@ -35,7 +45,9 @@ function movementsIn(rows: StockOperation[]) {
 export const stockMovement = (warehouseId: Id): Subject & { about: string } => ({
   about: `stock/${warehouseId}`,
   holds: (isSent) =>
-    listTells(api.operationDetail.getOperationDetail({ warehouseId, pageNum: 1, pageSize: 50 }), (rows) =>
-      movementsIn(rows).some(({ createTime, moved }) => isSent(moved, createTime)),
+    pageHas(
+      api.operationDetail.getOperationDetail({ warehouseId, pageNum: 1, pageSize: 50 }),
+      (rows) => movementsIn(rows).some(({ createTime, moved }) => isSent(moved, createTime)),
+      ({ createTime }) => createTime,
     ),
 })

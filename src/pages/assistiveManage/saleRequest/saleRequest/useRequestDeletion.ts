@@ -1,5 +1,6 @@
 import { toValue, type MaybeRefOrGetter } from 'vue'
 import { api } from '@/api'
+import { pageHas } from '@/flows/listTells'
 import { takeStep } from '@/flows/steps/takeStep'
 import { useSubmitLock } from '@/flows/useSubmitLock'
 import { usePage } from '@/platform/pages'
@@ -12,10 +13,13 @@ export async function customersOf(saleOrderNum: string) {
 }
 
 /** Once it is submitted, the request stands on the list; for more customers under its number with a count behind it. */
-export async function isListed(custName: string, isIt: (request: string) => boolean) {
+export function isListed(custName: string, isIt: (request: string) => boolean) {
   const filter = { custName, deliveryPointId: '', requestStatusList: ALL_REQUESTS }
-  const { code, rows = [] } = await api.saleRequestList.getAllList({ ...filter, pageNum: 1, pageSize: 50 })
-  return code === 200 ? rows.some((order) => isIt(order.saleOrderNum.split('-')[0]!)) : undefined
+  return pageHas(
+    api.saleRequestList.getAllList({ ...filter, pageNum: 1, pageSize: 50 }),
+    (orders) => orders.some(({ saleOrderNum }) => isIt(saleOrderNum.split('-')[0]!)),
+    ({ requestTime }) => requestTime,
+  )
 }
 
 /** Deletes a request that is being prepared; `someone` is the name of one of its customers. */
