@@ -172,6 +172,9 @@ test.describe('a consultant', () => {
     await expect(page.getByText('请先签到')).toBeVisible()
     await button(page, '未签到，点击签到').tap()
     await expect(page.getByText('签到成功')).toBeVisible()
+    await expect(page.getByText('上传中')).toBeHidden()
+    await button(page, '提交').tap()
+    await expect(page.getByText('跟进记录提交成功')).toBeVisible()
   })
 
   test('moves, deletes and begins follow-ups, and signs out of one whose content stands', async ({

@@ -13,11 +13,11 @@ const MISSING = '请上传拜访图片'
  * The photo of a home visit. Where the order gets its file group by the sign-in, a photo taken before waits for that. An
  * order without a group keeps nobody from finishing the visit.
  */
-export function useVisitPhoto({ order, signsIn, isPhone }: FollowUp) {
+export function useVisitPhoto({ order, isCreated, isPhone }: FollowUp) {
   const place = usePhotoPlace()
   const groupOf = () => order.value?.inServicePicture
 
-  const mayGo = computed(() => Boolean(groupOf()) || !signsIn.value)
+  const mayGo = computed(() => Boolean(groupOf()) || !isCreated.value)
   const signedIn = () =>
     new Promise<void>((resolve) => {
       if (mayGo.value) return resolve()
