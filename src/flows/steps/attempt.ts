@@ -39,7 +39,7 @@ const drawNumber = () => 1 + Math.floor(Math.random() * (LIMIT - 1))
 const isRepetition = ({ msg = '' }: ApiResult) => /^请勿重复(提交|请求|操作)/.test(msg)
 
 /** So long the back end can still be at a request that the phone has given up, or whose line has broken. */
-const STILL_AT_IT = { late: 60_000, lost: 2000, unsent: 0 }
+const STILL_AT_IT = { late: 60_000, lost: 5000, unsent: 0 }
 
 async function agrees(question: Question): Promise<boolean> {
   const cover = liftMasks()
