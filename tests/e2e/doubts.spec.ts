@@ -85,7 +85,7 @@ test.describe('the nurse', () => {
     let isSignedOut = false
     let isLineDown = false
     await page.route('**/api/**', (route) => (isLineDown ? route.abort() : route.fallback()))
-    await openOrder(page, 'execute', '陈桂芳')
+    await openOrder(page, 'execute', '陈桂芳', '&implStatus=2')
     await button(page, '签退').tap()
     await expect(shown(page).getByText('没有收到回复')).toBeVisible()
 
