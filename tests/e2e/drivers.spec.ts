@@ -120,7 +120,7 @@ test('who is reminded of units that have not been scanned cannot leave before th
   const signature = { signBizId: '1', signBase64: 'data:image/jpeg;base64,AA==' }
   await call(page, '/assistive/deliveryWorkOrder/returnGoodsPickup', { deliveryOrderNum, ...signature })
   await openRoute(page, `${PAGES}/returnGoods/returnConfirmDelivery?deliveryOrderNum=${deliveryOrderNum}`)
-  await drawSignature(page, '库管员签字')
+  await drawSignature(page, '库管员签字', (save) => save.tap())
   await shown(page).getByRole('button', { name: '确认送达' }).tap()
   await expect(page.getByText('还有未扫描的辅具！')).toBeVisible()
   await page.evaluate(() => history.back())
@@ -159,7 +159,7 @@ test('a return of materials is confirmed while a photo is still on its way, whic
   const [order] = (await returns('30')) as [MaterialWorkOrder]
   const query = encodeURIComponent(JSON.stringify(order.workOrderIdList))
   await openRoute(page, `${PAGES}/materialsreturnGoods/returnConfirmDelivery?workOrderIdList=${query}`)
-  await drawSignature(page, '库管员签字')
+  await drawSignature(page, '库管员签字', (save) => save.tap())
   let letThrough = () => {}
   const held = new Promise<void>((resolve) => (letThrough = resolve))
   await page.route('**/uploadFileWithBiz', async (route) => {

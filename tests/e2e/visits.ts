@@ -65,8 +65,15 @@ export async function addPhotos(page: Page, group: Locator, ...photos: Buffer[])
   await expect(group.getByText('上传中')).toHaveCount(0)
 }
 
-/** The customer signs, or whoever the button names, with a flick at the end. */
-export async function drawSignature(page: Page, button: string | Locator = '用户签字') {
+/**
+ * The customer signs, or whoever the button names, with a flick at the end. Where nothing else is needed `save` has to be
+ * one tap: a second one can be late, and would submit the page.
+ */
+export async function drawSignature(
+  page: Page,
+  button: string | Locator = '用户签字',
+  save: (place: Locator) => Promise<unknown> = doubleTap,
+) {
   await (typeof button === 'string' ? shown(page).getByRole('button', { name: button }) : button).tap()
   const pad = page.locator('.layer', { hasText: '签名区域' }).filter({ visible: true }) // others stay with their strokes
   await expect(pad).toBeVisible()
@@ -75,7 +82,7 @@ export async function drawSignature(page: Page, button: string | Locator = '用�
     [180, 360],
     [300, 560],
   ])
-  await doubleTap(pad.getByText('保存', { exact: true })) // below it waits the button that submits the page
+  await save(pad.getByText('保存', { exact: true })) // below it waits the button that submits the page
 }
 
 /** Scans the label of every leased unit on the page, and tells their codes. */
