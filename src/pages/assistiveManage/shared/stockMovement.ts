@@ -22,13 +22,13 @@ export const sentMovement = (operateType: Code, bought: ListedCard[], leased: Le
 const lineOf = ({ astName, brand, model, spec, operateNum, nuiqueCode }: StockOperation) =>
   nuiqueCode ? [nuiqueCode] : [astName, brand, model, spec, operateNum]
 
-/** The lines of one movement are written one after another. */
-const AT_ONCE = 2000
-const isOneMovement = (one: StockOperation, other: StockOperation) =>
-  sameCode(one.operateType, other.operateType) && Math.abs(timeOf(one) - timeOf(other)) <= AT_ONCE
+/** The lines of one movement can be written one after another; two movements can also lie so close. */
+const SPANS = [0, 2000]
 const timeOf = ({ createTime }: StockOperation) => parseDate(createTime)?.getTime() ?? NaN
 
-function movementsIn(rows: StockOperation[]) {
+function movementsIn(rows: StockOperation[], span: number) {
+  const isOneMovement = (one: StockOperation, other: StockOperation) =>
+    sameCode(one.operateType, other.operateType) && Math.abs(timeOf(one) - timeOf(other)) <= span
   const groups: StockOperation[][] = []
   for (const row of rows) {
     const group = groups.find(([first]) => isOneMovement(first!, row))
@@ -47,7 +47,10 @@ export const stockMovement = (warehouseId: Id): Subject & { about: string } => (
   holds: (isSent) =>
     pageHas(
       api.operationDetail.getOperationDetail({ warehouseId, pageNum: 1, pageSize: 50 }),
-      (rows) => movementsIn(rows).some(({ createTime, moved }) => isSent(moved, createTime)),
+      (rows) =>
+        SPANS.flatMap((span) => movementsIn(rows, span)).some(({ createTime, moved }) =>
+          isSent(moved, createTime),
+        ),
       ({ createTime }) => createTime,
     ),
 })
