@@ -113,6 +113,6 @@ test('a menu that does not load takes no role away', async ({ page }) => {
   await page.route('**/menu/homePage', (route) => route.abort())
   await page.reload()
   await page.getByText('工作台').tap()
-  await page.getByRole('button', { name: 'CRM' }).tap()
+  await page.getByRole('button', { name: 'CRM' }).first().tap() // tasks below can have one too
   await expect(page.locator('[data-route="pages/crmManage/index"]')).toBeVisible()
 })
