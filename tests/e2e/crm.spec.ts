@@ -19,6 +19,14 @@ const operate = async (page: Page, name: string, choice: string) => {
   await button(page, '确定').tap()
 }
 
+/** Waits until a visit's recording is this long. On a busy machine it takes its time, and its clock skips seconds. */
+const recorded = (page: Page, seconds: number) =>
+  expect
+    .poll(async () => Number(/:(\d\d) /.exec(await page.getByText('/ 30:00').innerText())![1]), {
+      timeout: 40_000,
+    })
+    .toBeGreaterThanOrEqual(seconds)
+
 /** The back end writes codes as it likes; what the page's address tells, the order need not. */
 async function numberCodes(route: Route) {
   const response = await route.fetch()
@@ -117,7 +125,7 @@ test.describe('a consultant', () => {
     await button(page, '提交').tap()
     await expect(shown(page).getByText('上海市静安区康宁路62号')).toBeVisible()
     await button(page, '开启录音').tap()
-    await page.getByText('0:03 / 30:00').waitFor()
+    await recorded(page, 3)
     await page.goBack()
     await button(page, '继续录音').tap()
     await button(page, '完成').tap()
@@ -262,7 +270,7 @@ test.describe('a consultant', () => {
     await follow(page, '项振华')
     await expect(page.getByText('签到成功')).toBeVisible()
     await button(page, '开启录音').tap()
-    await page.getByText('0:12 / 30:00').waitFor()
+    await recorded(page, 12)
     await page.reload()
     await page.getByText('CRM管理').tap()
     await follow(page, '项振华')
