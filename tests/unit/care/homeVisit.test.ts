@@ -3,6 +3,7 @@ import { api } from '@/api'
 import type { CardStatus } from '@/components/care/customers/customerCards'
 import { isAppealed } from '@/flows/care/isAppealed'
 import { listTells } from '@/flows/listTells'
+import { homeVisitBooking } from '@/pages/homeVisit/shared/booking'
 import { homeVisitCards } from '@/pages/homeVisit/shared/customerCards'
 import { homeVisit } from '@/pages/homeVisit/shared/line'
 import { visitRoad } from '@/pages/homeVisit/shared/roads'
@@ -67,6 +68,18 @@ describe('the list of all orders', () => {
     await homeVisitOrders.appeal({ careOrderId: 9 }, '已补拍', [{ ...stored, name: 'a.jpg', id: 'new-1' }])
     expect(send.mock.calls[0]![0]).toMatchObject({ bizFiles: [{ ...stored, filename: 'a.jpg' }] })
   })
+})
+
+test('beside a booking stand the visits of its customer, whether or not they say so, but none that is cancelled', async () => {
+  vi.spyOn(api.homeVisitHlyWorkOrder, 'findCanAppointCareOrderList').mockResolvedValue({
+    code: 200,
+    rows: [
+      { careOrderId: 1, careOrderStatus: '10', careCustId: undefined },
+      { careOrderId: 2, careOrderStatus: 3 },
+    ],
+  })
+  const { data } = await homeVisitBooking.loadDay({ careCustId: 7 }, '2027-01-02')
+  expect(data!.map(({ row, customer }) => [row.careOrderId, customer.careCustId])).toEqual([[1, 7]])
 })
 
 test.each([

@@ -51,8 +51,10 @@ export const homeVisitBooking: BookingLine = {
       pageNum: 1,
       pageSize: 100,
     })
-    const rows = answer.rows ?? [] // all of this customer, whether or not they say so
-    return { ...answer, rows: undefined, data: rows.map((row) => visit({ careCustId, ...row })) }
+    // a cancelled visit is not to be carried out, and proves no booking after a lost answer
+    const rows = (answer.rows ?? []).filter((row) => !sameCode(row.careOrderStatus, PROJECT.cancelled))
+    const ofCustomer = (row: ProjectOrderRow) => ({ ...row, careCustId: row.careCustId ?? careCustId }) // not all say so
+    return { ...answer, rows: undefined, data: rows.map((row) => visit(ofCustomer(row))) }
   },
   book({ careCustId, careOrderId, isReschedule }, { day, time }) {
     const appointTime = `${day} ${time}:00`
