@@ -68,6 +68,12 @@ describe('the list of all orders', () => {
     await homeVisitOrders.appeal({ careOrderId: 9 }, '已补拍', [{ ...stored, name: 'a.jpg', id: 'new-1' }])
     expect(send.mock.calls[0]![0]).toMatchObject({ bizFiles: [{ ...stored, filename: 'a.jpg' }] })
   })
+
+  test('sends a photo of an appeal also where the order has no file group yet', () => {
+    const send = vi.spyOn(globalThis, 'fetch').mockResolvedValue(Response.json({ code: 200 }))
+    void homeVisitOrders.storePhoto(new File(['a'], 'a.jpg'), { representationsPicture: undefined })
+    expect(send).toHaveBeenCalledOnce()
+  })
 })
 
 test('beside a booking stand the visits of its customer, whether or not they say so, but none that is cancelled', async () => {

@@ -56,8 +56,9 @@ export const homeVisitOrders: OrderList = {
   monthOf: () => null,
 
   appealPage: VISIT_PAGES.nursing,
+  // the appeal names its photos: they can do without a file group, which the order may not have yet
   storePhoto: (file, { representationsPicture: bizId }) =>
-    uploadForm({ path: '/projectcareorder/projectFile/upload', file, fields: { bizId } }),
+    uploadForm({ path: '/projectcareorder/projectFile/upload', file, fields: bizId ? { bizId } : {} }),
   appeal: ({ careOrderId }, representationsReason, photos) =>
     orders.applyForAppeal({
       careOrderId: careOrderId!,
