@@ -1,6 +1,7 @@
 /** Devices are asked for, collected and moved at a delivery point: once, whatever the line does. */
 import type { Page } from '@playwright/test'
 import type { SaleOrder } from '../../src/records/leasing/saleOrder'
+import { carryOut, tick } from './acts'
 import { call, expect, loseAnswer, openRoute, shown, test } from './app'
 import { choose, doubleTap, holdCode, phonePhoto } from './hands'
 import { drawSignature } from './visits'
@@ -90,6 +91,13 @@ test('a request is made for a customer, found in the list and cancelled', async 
   await openForm()
   await expect(shown(page).getByText('3包')).toBeVisible()
   await page.route('**/submitSaleRequest', loseAnswer, { times: 1 })
+  // whoever asks what has become of it may find it under another number
+  await page.route('**/getAppRequestList', async (route) => {
+    if (route.request().postDataJSON().pageSize < 50) return route.continue()
+    const { rows, ...answer } = await (await route.fetch()).json()
+    const json = { ...answer, rows: rows.map((order: SaleOrder) => ({ ...order, saleOrderNum: 'SO1' })) }
+    await route.fulfill({ json })
+  })
   await doubleTap(button(page, '提交'))
   await expect(page.getByText('提交成功').last()).toBeVisible()
   const own = shown(page).getByRole('article').filter({ hasText: '董玉兰' }).filter({ hasText: '3包' })
@@ -115,6 +123,18 @@ test('whoever comes back from the work at another centre finds what waits there'
 
 test.describe('the adapter', () => {
   test.use({ account: '13800000005' })
+
+  test('a return whose answer is lost is known by the list of returns', async ({ page }) => {
+    await openRoute(
+      page,
+      '/pages/assistiveManage/saleRequest/chargeBack?requestStatus=10&saleOrderNum=XS10191',
+    )
+    await carryOut(page, tick('成人纸尿裤'))
+    await page.route('**/getSaleInfoByOrderNum', (route) => route.abort()) // nobody says that an order loses its lines
+    await page.route('**/fallbackOrder', loseAnswer, { times: 1 })
+    for (const act of ['确认退货', '确认']) await carryOut(page, act)
+    await expect(page.getByText('退货成功')).toBeVisible()
+  })
 
   test('returned devices are signed for once, and not by who comes second', async ({ page }) => {
     await openRoute(page, '/pages/assistiveManage/saleRequest/saleRequestList')

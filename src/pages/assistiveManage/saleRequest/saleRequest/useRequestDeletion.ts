@@ -4,7 +4,7 @@ import { pageHas } from '@/flows/listTells'
 import { takeStep } from '@/flows/steps/takeStep'
 import { useSubmitLock } from '@/flows/useSubmitLock'
 import { usePage } from '@/platform/pages'
-import { ALL_REQUESTS } from '@/records/leasing/saleOrder'
+import { ALL_REQUESTS, type SaleOrder } from '@/records/leasing/saleOrder'
 
 /** The customers of a request; undefined when the back end does not tell. */
 export async function customersOf(saleOrderNum: string) {
@@ -13,11 +13,11 @@ export async function customersOf(saleOrderNum: string) {
 }
 
 /** Once it is submitted, the request stands on the list; for more customers under its number with a count behind it. */
-export function isListed(custName: string, isIt: (request: string) => boolean) {
+export function isListed(custName: string, isIt: (request: string, order: SaleOrder) => boolean) {
   const filter = { custName, deliveryPointId: '', requestStatusList: ALL_REQUESTS }
   return pageHas(
     api.saleRequestList.getAllList({ ...filter, pageNum: 1, pageSize: 50 }),
-    (orders) => orders.some(({ saleOrderNum }) => isIt(saleOrderNum.split('-')[0]!)),
+    (orders) => orders.some((order) => isIt(order.saleOrderNum.split('-')[0]!, order)),
     ({ requestTime }) => requestTime,
   )
 }
