@@ -1,4 +1,4 @@
-import { sameCode, type Id } from '@/records/codes'
+import type { Id } from '@/records/codes'
 
 /** A driver's materials order: a delivery to a store, or a return from it. */
 export interface MaterialWorkOrder {
@@ -42,8 +42,9 @@ export const MATERIAL_TYPE = { delivery: '30', return: '20' }
 
 /** Why these returns cannot be picked up together: they need one store and one warehouse. */
 export function batchReturnFault(orders: MaterialWorkOrder[]): string | undefined {
-  const [first, ...others] = orders
-  if (!first) return '请选择订单'
-  if (others.some((order) => !sameCode(order.storeId, first.storeId))) return '请选择相同目的地的订单'
-  if (others.some((order) => !sameCode(order.warehouseId, first.warehouseId))) return '请选择相同库房的订单'
+  const differ = (end: 'storeId' | 'warehouseId') =>
+    new Set(orders.map((order) => String(order[end]))).size > 1
+  if (!orders.length) return '请选择订单'
+  if (differ('storeId')) return '请选择相同目的地的订单'
+  if (differ('warehouseId')) return '请选择相同库房的订单'
 }

@@ -170,6 +170,7 @@ test('returns are picked up together from one store for one warehouse', () => {
   expect(batchReturnFault([order(1, 1), order(2, 1)])).toBe('请选择相同目的地的订单')
   expect(batchReturnFault([order(1, 1), order(1, 2)])).toBe('请选择相同库房的订单')
   expect(batchReturnFault([order(1, 1), order(1, 1)])).toBeUndefined()
+  expect(batchReturnFault([{}, {}] as MaterialWorkOrder[])).toBeUndefined() // none says where: the back end knows
 })
 
 test('a return visit is due today, tomorrow, the day after, or in so many days', () => {
