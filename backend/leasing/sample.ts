@@ -1,5 +1,5 @@
 import { photo } from '../care/samplePictures.ts'
-import type { World } from '../core.ts'
+import { at, type World } from '../core.ts'
 import { fileStore } from '../files.ts'
 import type { Book } from './events.ts'
 import { CENTRAL } from './places.ts'
@@ -52,4 +52,6 @@ export function fillBook(book: Book, world: World) {
   }
   fillOrders(book, world)
   book.takeOut('601', devices('10111x3 10211x2'))
+  // the history tells movements apart by their time
+  for (const movement of book.movements) movement.createTime = at(-1, '17:30:00')
 }
