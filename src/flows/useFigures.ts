@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { accepted } from '@/flows/accepted'
+import { unlessOvertaken } from '@/flows/afterLogin'
 import type { ApiResult } from '@/utils/request'
 
 /**
@@ -21,8 +22,9 @@ export function useFigures<Figures extends object>(nothing: () => Figures) {
   ) {
     asked[block] = request
     lost.delete(block)
-    const answer = await accepted(request)
-    if (asked[block] !== request) return
+    const isNewest = () => asked[block] === request
+    const answer = await unlessOvertaken(isNewest, () => accepted(request))
+    if (!isNewest()) return
     if (answer) figures[block] = answer.data ?? none
     else lost.set(block, () => void fill(block, request, none))
   }

@@ -3,6 +3,7 @@ import { mask, masked } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import type { ApiResult } from '@/utils/request'
 import { accepted } from './accepted'
+import { unlessOvertaken } from './afterLogin'
 
 /**
  * The record that a page shows, asked for at once, or with `eachShow` anew whenever the page shows.
@@ -32,8 +33,9 @@ export function useRecord<T>(
     failed.value = false
     endSign()
     if (!record.value) endSign = mask('加载中', { block: false, coming: true })
-    const answer = await accepted(request)
-    if (asked !== newest) return // what was searched for since decides
+    const isNewest = () => asked === newest
+    const answer = await unlessOvertaken(isNewest, () => accepted(request))
+    if (!isNewest()) return // what was searched for since decides
     endSign()
     if (!page.isOpen()) return // a visit would be signed in that its user has turned away from
     if (!answer?.data) return void (failed.value = true)

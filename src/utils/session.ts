@@ -55,9 +55,11 @@ let leaving = ''
 export const storedToken = () => $storage.get('token') ?? leaving
 let waiting: (() => void)[] = []
 
+/** What waits goes on once its page shows again: what that loads anew by itself is not asked for twice. */
 function goOn() {
-  waiting.forEach((resume) => resume())
+  const resumed = waiting
   waiting = []
+  setTimeout(() => resumed.forEach((resume) => resume()))
 }
 
 /**

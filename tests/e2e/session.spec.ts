@@ -22,9 +22,16 @@ test('after an ended session its user goes on where it was, and nobody else find
   await expect(page.getByText('长护上门')).toBeVisible()
   for (const figures of ['statisticsScore', 'statisticsTaskCount'])
     expect(asked.filter((url) => url.endsWith(figures))).toHaveLength(1)
-  await page.getByText('长护上门').tap()
+  await endSession()
+  await page.getByText('长护上门').tap() // a page that opens asks for its figures, and so does one that shows again
+  await expect(form).toBeVisible()
+  asked.length = 0
+  await logIn(page, '13800000001')
+  await expect(form).toBeHidden()
   await openRoute(page, `/${open[2]}`)
   await expect(page.getByText('姓名：陈桂芳')).toBeVisible()
+  for (const figures of ['findCareOrderCount', 'getPoint'])
+    expect(asked.filter((url) => url.endsWith(figures))).toHaveLength(1)
   await page.getByPlaceholder('输入姓名查找').fill('刘德顺')
   await endSession()
   await page.getByRole('button', { name: '搜索' }).tap()

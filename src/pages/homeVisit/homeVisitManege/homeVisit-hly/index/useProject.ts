@@ -45,7 +45,8 @@ export function useProject(found: (projectId: Id) => void) {
     loading,
     failed,
     choose,
-    load: () => void (loaded = ask()),
+    /** Unless they are on their way: the page can show again before they have come. */
+    load: () => void (loading.value || (loaded = ask())),
     /** The project to ask for, once it is known. */
     async known() {
       if (!projectId.value && !(await (loaded ??= ask()))) throw new RequestFailure('projects are missing')
