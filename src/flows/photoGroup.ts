@@ -11,6 +11,7 @@ import {
 import { isEnded, tellFault, type ApiResult } from '@/utils/request'
 import { hasComeBack, storedToken } from '@/utils/session'
 import { isUnanswered, NO_ANSWER } from '@/utils/upload'
+import { afterLogin } from './afterLogin'
 import { takeStep } from './steps/takeStep'
 
 export interface PhotoRequests {
@@ -99,7 +100,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     group.bizId = bizId
     group.unread = false
     if (files || !bizId || !list) return show(files ?? [])
-    const answer = await list(bizId).catch(tellFault)
+    const answer = await afterLogin(() => list(bizId)).catch(tellFault)
     if (answer?.code === 200) return show(answer.data ?? [])
     group.unread = true
     if (answer) void notice(answer.msg)

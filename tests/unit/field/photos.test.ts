@@ -129,6 +129,22 @@ test.each([
   },
 )
 
+test('stored photos that an ended session has kept back show when its user is back', async () => {
+  const logIn = (access_token: string) => startSession({ uid: 7, access_token } as LoginRecord)
+  logIn('old')
+  const list = async () => {
+    if (storedToken() === 'new') return { code: 200, data: [{ url: '/stored/a', bizFileId: 'a' }] }
+    endSession(storedToken())
+    return { code: 401 }
+  }
+  const { queue } = makeQueue(store, { list })
+  const load = queue.load('before', 'group')
+  await vi.waitFor(() => expect(storedToken()).toBe(''))
+  logIn('new')
+  await load
+  expect(queue.groups.before).toMatchObject({ items: [{ bizFileId: 'a' }], unread: false })
+})
+
 test('a stored photo stays until the user has agreed and the back end has deleted it', async () => {
   const remove = vi.fn(async () => ({ code: 500, msg: '照片不存在' }))
   const { queue, page } = makeQueue(store, { remove })
