@@ -6,6 +6,7 @@ import type { PhotoGroupKey } from '@/pages/longCareDropIn/careDropIn/execute/us
 import { useVisit } from '@/pages/longCareDropIn/careDropIn/execute/useVisit'
 import { $storage } from '@/platform/storage'
 import { noVitalSigns } from '@/records/care/vitalSigns'
+import type { CareOrder } from '@/records/care/careOrder'
 import type { PhotoItem } from '@/records/photoItem'
 import { inPage } from '../inPage'
 
@@ -119,5 +120,22 @@ test('a visit whose record does not tell how far it is goes on from where its li
   visit.reached(2)
   await visit.load()
   expect(visit.status).toBe(2)
+  leave()
+})
+
+test('what the sign-in adds to an order is offered, and passes for done only where the nurse leaves it so', async () => {
+  $storage.set('careOrderType', '1')
+  let data: CareOrder = { careOrderId: 1, implStatus: 0 }
+  for (const name of ['getDetail', 'findCareOrderById'] as const)
+    vi.spyOn(api.execute, name).mockImplementation(async () => ({ code: 200, data }))
+  const { result: visit, leave } = inPage(useVisit, { careOrderId: '1', implStatus: '0' })
+  await vi.waitFor(() => expect(visit.order).toBeDefined())
+  const chosen = { actualContent: '12', actualContentDesc: '翻身拍背' }
+  data = { ...order, ...chosen, implStatus: 1, nursingServiceChoose: 1 }
+  await visit.load()
+  expect(visit.plan.chosen).toEqual(['12'])
+  visit.plan.choose(['11'])
+  visit.reached(2)
+  expect(visit.order!.actualContentDesc || visit.plan.labels).toBe('洗发')
   leave()
 })

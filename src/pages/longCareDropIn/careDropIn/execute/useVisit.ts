@@ -70,9 +70,11 @@ export function useVisit() {
   let takenOver = false
   /** What the nurse has entered since then stays when the record loads anew. */
   function takeOver(data: CareOrder) {
+    // what is done is chosen here, and the record can still hold an earlier choice
+    if (!viewOnly && status.value < SERVED) order.value = { ...data, actualContentDesc: undefined }
+    plan.load(data) // also what the sign-in has added; ticks stay
     if (takenOver) return
     takenOver = true
-    plan.load(data)
     entries.vitals = vitalSignsOf(data) ?? readJson<VitalSigns>($storage.get(careOrderId)) ?? noVitalSigns()
     entries.stars = Number(data.evaluateScore) || 5
     entries.voice = data.evaluateFile ?? ''
