@@ -1,7 +1,7 @@
 /** The managers' boards: the gate, and the way from a figure to the single customer and back. */
 import type { Page } from '@playwright/test'
 import { SAMPLE_ID_END } from '../../backend/users.ts'
-import { expect, shown, test } from './app'
+import { expect, openRoute, shown, test } from './app'
 
 test.use({ account: '13800000010' })
 
@@ -86,4 +86,12 @@ test('the leasing board asks for nothing before the gate, then for what a choice
   await served.tap()
   await expect(shown(page).getByRole('heading', { name: '静安福寿站' })).toBeVisible()
   await expect(shown(page).locator('dl')).toContainText(`有效客户数：${count} 人`)
+})
+
+test('a page that waits for its products offers them again', async ({ page }) => {
+  await page.route('**/getAssistiveWithAuth', (route) => route.abort(), { times: 1 })
+  const leasing = '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-zjl'
+  await openRoute(page, `${leasing}/disposable-configuration/index?zoneId=310000&astName=坐便椅`)
+  await button(page, '加载失败，点击重试').tap()
+  await expect(shown(page).getByText('静安康宁站')).toBeAttached()
 })
