@@ -11,7 +11,16 @@ import { unlessOvertaken } from './afterLogin'
  */
 export function useRecord<T>(
   request: () => Promise<ApiResult<T> | undefined>,
-  { eachShow, loaded }: { eachShow?: boolean; loaded?: (record: T) => void } = {},
+  {
+    eachShow,
+    loaded,
+    none,
+  }: {
+    eachShow?: boolean
+    loaded?: (record: T) => void
+    /** What an accepted answer with nothing in it tells: an empty list is no failure. */
+    none?: NoInfer<T>
+  } = {},
 ) {
   const page = usePage()
   const record = shallowRef<T>()
@@ -38,9 +47,10 @@ export function useRecord<T>(
     if (!isNewest()) return // what was searched for since decides
     endSign()
     if (!page.isOpen()) return // a visit would be signed in that its user has turned away from
-    if (!answer?.data) return void (failed.value = true)
-    record.value = answer.data
-    loaded?.(answer.data)
+    const told = answer && (answer.data ?? none)
+    if (!told) return void (failed.value = true)
+    record.value = told
+    loaded?.(told)
   }
 
   /**

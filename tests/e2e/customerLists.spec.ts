@@ -81,4 +81,8 @@ test('what cannot be drawn says so: a card among others, and a page, which loads
   await page.unroute(grades)
   await button(page, '加载失败，点击重试').tap()
   await expect(shown(page).getByText('中度失能')).toBeVisible()
+
+  await page.route(grades, (route) => route.fulfill({ json: { code: 200, data: null } }))
+  await openRoute(page, '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/excavate/excavateList')
+  await expect(shown(page).getByText('暂无数据')).toBeVisible() // an empty list is no failure
 })
