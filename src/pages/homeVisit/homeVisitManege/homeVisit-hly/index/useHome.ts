@@ -26,7 +26,7 @@ export function useHome() {
     shown = projectId
     const typeList = homeVisit.isNursing() ? nursingNotices : trainingNotices
     const home = api.homeVisitHlyHomePage
-    void fill('board', () => home.getHomePageData({ type: ownLine(), projectId }))
+    void fill('board', () => home.getHomePageData({ type: ownLine(), projectId }), {})
     void fill('notices', () => home.getNewMessages({ projectId, reciverId, typeList }))
   }
 
