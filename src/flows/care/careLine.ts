@@ -43,7 +43,10 @@ export interface CareLine {
   /** Moves a booked visit; `operIdentification` refuses a repeated submission. */
   moveOrder(order: BookedOrder, appointTime: string, operIdentification: Id): Promise<ApiResult>
   deleteOrder(careOrderId: Id): Promise<ApiResult>
-  /** The visits of an order's customer, or those alone that wait for execution: they tell what became of the order. */
-  ordersOf(order: BookedOrder, state?: 'booked'): Promise<ApiResult<CareOrderRow[]>>
+  /**
+   * The visits of an order's customer, or those alone that wait for execution, or to be accepted: they tell what became of
+   * the order.
+   */
+  ordersOf(order: BookedOrder, state?: 'booked' | 'offered'): Promise<ApiResult<CareOrderRow[]>>
   useRoads(start: OrderStart): OrderRoads
 }

@@ -1,6 +1,7 @@
 import { describe, expect, test, vi } from 'vitest'
 import { api } from '@/api'
 import type { CardStatus } from '@/components/care/customers/customerCards'
+import { isAccepted } from '@/flows/care/isAccepted'
 import { isAppealed } from '@/flows/care/isAppealed'
 import { listTells } from '@/flows/listTells'
 import { homeVisitBooking } from '@/pages/homeVisit/shared/booking'
@@ -12,6 +13,7 @@ import { NURSE } from '@/pages/homeVisit/shared/visit/roles'
 import { useVisit } from '@/pages/homeVisit/shared/visit/useVisit'
 import { VISIT_PAGES } from '@/pages/homeVisit/shared/visitPages'
 import { homeVisitOrders } from '@/pages/homeVisit/shared/workOrders'
+import { longCare } from '@/pages/longCareDropIn/shared/line'
 import type { CareOrderRow } from '@/records/care/careOrder'
 import { servedFigures, type ProjectCustomerRow } from '@/records/care/projectCustomer'
 import { totalOf } from '@/records/care/projectOrder'
@@ -133,6 +135,21 @@ describe('after a lost answer', () => {
     const ask = listOrders(rows)
     expect(await isAppealed(homeVisit, order)).toBe(held)
     expect(ask).toHaveBeenLastCalledWith(expect.objectContaining({ projectId: 9001 }))
+  })
+
+  test.each([
+    ['still to be accepted', true, false],
+    ['accepted', false, true],
+  ])('a visit among the booked ones that is %s tells so', async (_, isOffered, held) => {
+    const offer = { ...order, careCustId: 9, receivingOrderId: 5, appointTime: '2027-01-05 10:30:00' }
+    vi.spyOn(api.hlyWorkOrder, 'getFindCareOrderList').mockImplementation(
+      async ({ custAppointmentStatus }) => ({
+        code: 200,
+        rows: custAppointmentStatus && !isOffered ? [] : [offer],
+      }),
+    )
+    const isSent = (values: object) => 'appointTime' in values && values.appointTime === offer.appointTime
+    expect(await isAccepted(longCare, offer, isSent)).toBe(held)
   })
 
   test('a list that no project is known for proves nothing', async () => {

@@ -1,6 +1,7 @@
 import { api } from '@/api'
 import type { CareLine } from '@/flows/care/careLine'
 import { customerOf } from '@/records/care/careOrder'
+import { PROJECT } from '@/records/care/projectOrder'
 import { sameCode } from '@/records/codes'
 import { careOrderType } from '@/utils/role'
 import { useVisitRoads } from './roads'
@@ -32,7 +33,7 @@ export const homeVisit: CareLine = {
     return orders.getFindCareOrderList({
       projectId,
       careOrderType: orderType(),
-      careOrderStatus: '',
+      careOrderStatus: state === 'offered' ? PROJECT.offered : '',
       auditStatus: '',
       custAppointmentStatus: '',
       awaitExecution: state === 'booked', // also what has begun: it is no longer booked, but not deleted either

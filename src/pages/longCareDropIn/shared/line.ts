@@ -43,7 +43,7 @@ export const longCare: CareLine = {
       careOrderType: careOrderType() || 1,
       careOrderStatus: state === 'booked' ? TO_EXECUTE : '',
       auditStatus: '',
-      custAppointmentStatus: '',
+      custAppointmentStatus: state === 'offered' ? '0' : '',
       careCustName: customerOf(order).careCustName,
       pageNum: 1,
       pageSize: 100,

@@ -1,0 +1,20 @@
+import { listTells } from '@/flows/listTells'
+import type { IsSent } from '@/flows/steps/subject'
+import type { CareOrderRow } from '@/records/care/careOrder'
+import { sameCode } from '@/records/codes'
+import type { CareLine } from './careLine'
+
+/** Whether a visit that its customer has booked is accepted, at the time sent. For `holds`, after an answer that never came. */
+export async function isAccepted(line: CareLine, offer: CareOrderRow, isSent: IsSent) {
+  // before that it can stand among the booked visits too
+  const isOpen = await listTells(line.ordersOf(offer, 'offered'), (rows) =>
+    rows.some(({ receivingOrderId }) => sameCode(receivingOrderId, offer.receivingOrderId)),
+  )
+  if (isOpen !== false) return isOpen ? false : undefined
+  return listTells(line.ordersOf(offer, 'booked'), (rows) =>
+    // the visit that comes of an offer can have another id
+    rows.some(
+      ({ careCustId, appointTime }) => sameCode(careCustId, offer.careCustId) && isSent({ appointTime }),
+    ),
+  )
+}
