@@ -1,11 +1,11 @@
 import { api } from '@/api'
 import { listTells } from '@/flows/listTells'
 import type { IsSent } from '@/flows/steps/subject'
-import { sameCode, type Code } from '@/records/codes'
+import { sameCode, type Code, type Id } from '@/records/codes'
 import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
 
-/** Whom a visit is for, and its kind: 1 adaptation, 2 configuration, 3 recycling. */
-type Visit = Pick<ServiceWorkOrder, 'custId' | 'custName'> & { workOrderType?: Code }
+/** Whom a visit is for, and its kind: 1 adaptation, 2 configuration, 3 recycling. One that is moved has an order. */
+type Visit = Pick<ServiceWorkOrder, 'custId' | 'custName'> & { workOrderType?: Code; workOrderId?: Id | null }
 
 function loadBooked({ custName, workOrderType }: Visit) {
   const filter = { custName, familyMemberPhone: '' }
@@ -14,11 +14,18 @@ function loadBooked({ custName, workOrderType }: Visit) {
   return api.recovery.getUnExecutionInfo()
 }
 
-/** Whether one of the customer's booked visits of the same kind is like that. */
+/**
+ * Whether one of the customer's booked visits of the same kind is like that; undefined where the list does not tell whose
+ * visits they are.
+ */
 const isBooked = (visit: Visit, isLike: (booked: ServiceWorkOrder) => boolean) =>
-  listTells(loadBooked(visit), (orders) =>
-    orders.some((order) => sameCode(order.custId, visit.custId) && isLike(order)),
-  )
+  listTells(loadBooked(visit), (orders) => {
+    const own = orders.filter(
+      ({ workOrderId, custId }) => sameCode(workOrderId, visit.workOrderId) || sameCode(custId, visit.custId),
+    )
+    if (own.some(isLike)) return true
+    return own.length || orders.every(({ custId }) => custId !== undefined) ? false : undefined
+  })
 
 /** Whether a visit is booked for the time that was sent. For the `holds` of booking a visit and of moving one. */
 export const isBookedAt = (visit: Visit, isSent: IsSent) =>
