@@ -210,5 +210,8 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     return true
   }
 
-  return { load, startEmpty, send, removeAt }
+  /** For files that are there and do not show: what is there beside them has arrived since. */
+  const know = (files: StoredPhoto[]) => void findArrived(files)
+
+  return { load, know, startEmpty, send, removeAt }
 }

@@ -197,6 +197,8 @@ export function usePhotoQueue<Key extends string>(
      * stored yet stay.
      */
     load: (key: Key, bizId: Id | undefined, files?: StoredPhoto[]) => groupOf[key].load(bizId, files),
+    /** For a group whose stored photos do not show: these are all that it has. */
+    know: (key: Key, files: StoredPhoto[]) => groupOf[key].know(files),
     /** For a group that starts empty: what an unfinished visit has left in it is deleted before anything is sent. */
     startEmpty: (key: Key, bizId: Id) => groupOf[key].startEmpty(bizId),
     /** True once the photo is gone: at once when it was never stored, else when the back end has deleted it. */

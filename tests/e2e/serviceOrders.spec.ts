@@ -140,3 +140,26 @@ test('units are taken back by their labels', async ({ page }) => {
   const left = await list<LeasedDevice>(page, `recycle/getLeaseInfoByCustId/${custId}`)
   expect(left.filter(({ operateStatus }) => operateStatus === '5')).toHaveLength(1)
 })
+
+test('photos join an executed order once: the first one’s answer is lost, the next never arrives', async ({
+  page,
+}) => {
+  const { data } = await call<{ data: ServiceWorkOrder[] }>(page, '/assistive/allo/getAppointCusInfo')
+  const { workOrderId } = data.find(({ implStatus }) => implStatus === '3')!
+  const stored = async () => (await list(page, `allo/queryAssistivePhotoList/${workOrderId}`)).length
+  const before = await stored()
+  await openRoute(page, `/pages/configurationManage/workOder/workOrderDetail?workOrderId=${workOrderId}`)
+  await expect(button(page, '查看第1张照片').first()).toBeVisible()
+  await button(page, '添加照片').tap()
+  await page.route('**/uploadReplacePhoto', loseAnswer, { times: 1 })
+  await addPhoto(page, '上传图片')
+  await expect(shown(page).getByText('还缺')).toHaveCount(0)
+  await page.route('**/uploadReplacePhoto', (route) => route.abort(), { times: 1 })
+  await addPhoto(page, '上传图片')
+  await expect(shown(page).getByText('上传失败').first()).toBeVisible()
+  await button(page, '重新上传').tap()
+  await expect(shown(page).getByText('还缺')).toHaveCount(0)
+  await button(page, '提交').tap()
+  await expect(button(page, `查看第${before + 2}张照片`)).toBeVisible()
+  expect(await stored()).toBe(before + 2)
+})
