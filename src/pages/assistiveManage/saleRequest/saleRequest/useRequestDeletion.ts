@@ -12,12 +12,12 @@ export async function customersOf(saleOrderNum: string) {
   return answer.code === 200 ? (answer.data ?? []) : undefined
 }
 
-/** Once it is submitted, the request stands on the list; for more customers under its number with a count behind it. */
-export function isListed(custName: string, isIt: (request: string, order: SaleOrder) => boolean) {
+/** Once it is submitted, the request stands on the list. */
+export function isListed(custName: string, isIt: (order: SaleOrder) => boolean) {
   const filter = { custName, deliveryPointId: '', requestStatusList: ALL_REQUESTS }
   return pageHas(
     api.saleRequestList.getAllList({ ...filter, pageNum: 1, pageSize: 50 }),
-    (orders) => orders.some((order) => isIt(order.saleOrderNum.split('-')[0]!, order)),
+    (orders) => orders.some(isIt),
     ({ requestTime }) => requestTime,
   )
 }
@@ -29,7 +29,7 @@ export function useRequestDeletion(number: MaybeRefOrGetter<string>, someone: ()
 
   /** A request that has been submitted names no customers here either. */
   async function isDeleted(saleOrderNum: string) {
-    const isSubmitted = await isListed(someone(), (request) => request === saleOrderNum)
+    const isSubmitted = await isListed(someone(), (order) => order.saleOrderNum === saleOrderNum)
     const left = await customersOf(saleOrderNum)
     return isSubmitted === undefined || !left ? undefined : !isSubmitted && !left.length
   }
