@@ -51,11 +51,11 @@ export function useFollowOrders() {
   /** It has been sent, and nobody knows yet whether it is made. */
   const isInDoubt = (order: FollowBody) => Boolean(doubtAbout(creationOf(order)).read())
 
-  /** Makes the follow-up, and tells its id; undefined when it is not made, as the user has read. */
-  async function create(order: FollowBody): Promise<{ taskFollowId?: Id } | undefined> {
+  /** Makes the follow-up, and leads on with its id, where that is known. Else the user has read why there is none. */
+  async function create(order: FollowBody, leadOn: (created: { taskFollowId?: Id }) => unknown) {
     const { orderId } = order
     let created: Id | undefined
-    const outcome = await takeStep({
+    await takeStep({
       about: creationOf(order),
       form: { orderId },
       async send() {
@@ -71,8 +71,9 @@ export function useFollowOrders() {
         }),
       maskText: '提交中',
       text: '跟单信息提交成功',
+      pause: 0,
+      done: () => leadOn({ taskFollowId: created }),
     })
-    return outcome === 'done' ? { taskFollowId: created } : undefined
   }
 
   return { list, total, chosen, search, body, create, isInDoubt }
