@@ -6,7 +6,9 @@ test.use({ account: '13800000002' })
 
 test.beforeEach(({ page }) => page.getByText('长护培训').tap())
 
-test('a list keeps its place, finds a customer, and moves the booked visit', async ({ page }) => {
+test('a list keeps its place, finds a customer, moves the booked visit, and keeps the customer without it', async ({
+  page,
+}) => {
   await shown(page).getByText('服务客户数').tap()
   await expect(async () => {
     await shown(page).evaluate((frame) => frame.scrollTo(0, frame.scrollHeight)) // further pages arrive
@@ -31,6 +33,13 @@ test('a list keeps its place, finds a customer, and moves the booked visit', asy
   await chosen.tap()
   await shown(page).getByRole('button', { name: '确认' }).tap()
   await expect(page.getByText('修改成功!')).toBeVisible()
+
+  await page.route('**/allCustList', (route) => route.abort())
+  await card(page, '陈桂芳').getByRole('button', { name: '操作' }).tap()
+  await shown(page).getByText('删除', { exact: true }).tap()
+  await chosen.tap()
+  await shown(page).getByRole('button', { name: '确认' }).tap()
+  await expect(card(page, '陈桂芳')).toContainText('待预约')
 })
 
 test('a refused order is appealed with a photo that has arrived', async ({ page }) => {
