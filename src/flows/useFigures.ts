@@ -10,7 +10,8 @@ import type { ApiResult } from '@/utils/request'
 export function useFigures<Figures extends object>(nothing: () => Figures) {
   const figures = reactive(nothing()) as Figures
 
-  const asked: Partial<Record<keyof Figures, unknown>> = {}
+  /** The newest question for each block. */
+  const asked: Partial<Record<keyof Figures, object>> = {}
   /** Blocks that did not come, each with another try. */
   const lost = reactive(new Map<unknown, () => void>())
 
@@ -20,9 +21,9 @@ export function useFigures<Figures extends object>(nothing: () => Figures) {
     /** What an answer without anything in it tells. */
     none = nothing()[block],
   ) {
-    asked[block] = request
+    const own = (asked[block] = {})
+    const isNewest = () => asked[block] === own
     lost.delete(block)
-    const isNewest = () => asked[block] === request
     const answer = await unlessOvertaken(isNewest, () => accepted(request))
     if (!isNewest()) return
     if (answer) figures[block] = answer.data ?? none
