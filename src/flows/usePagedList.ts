@@ -2,7 +2,7 @@ import { reactive, toRaw } from 'vue'
 import type { Calm } from '@/platform/calm'
 import { notice } from '@/platform/feedback'
 import { isEnded, tellFault, type ApiResult } from '@/utils/request'
-import { afterLogin } from './afterLogin'
+import { afterLogin, unlessOvertaken } from './afterLogin'
 import { onOtherDay } from './onOtherDay'
 import { afterSteps } from './steps/afterSteps'
 
@@ -94,9 +94,9 @@ export function usePagedList<Data, Row = RowOf<Data>, Search = undefined>({
     try {
       let ended: boolean
       do {
-        const answer = await afterLogin(() =>
-          fetch({ pageNum: pages / times + 1, pageSize: pageSize * times }, searched),
-        )
+        const ask = () => fetch({ pageNum: pages / times + 1, pageSize: pageSize * times }, searched)
+        const isNewest = () => asked === round
+        const answer = await unlessOvertaken(isNewest, () => afterLogin(ask))
         if (asked !== round) return
         if (answer.code !== 200) {
           list.failed = true

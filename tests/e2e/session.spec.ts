@@ -30,7 +30,7 @@ test('after an ended session its user goes on where it was, and nobody else find
   await expect(form).toBeHidden()
   await openRoute(page, `/${open[2]}`)
   await expect(page.getByText('姓名：陈桂芳')).toBeVisible()
-  for (const figures of ['findCareOrderCount', 'getPoint'])
+  for (const figures of ['findCareOrderCount', 'getPoint', 'order/homePage'])
     expect(asked.filter((url) => url.endsWith(figures))).toHaveLength(1)
   await page.getByPlaceholder('输入姓名查找').fill('刘德顺')
   await endSession()
