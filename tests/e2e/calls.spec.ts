@@ -25,12 +25,18 @@ const received = (page: Page) =>
     return { pictures: sum('framesDecoded'), sound: sum('totalAudioEnergy') }
   })
 
+/** A second of talk is far above it; a decoder's own noise, which can stay after a microphone is off, far below. */
+const AUDIBLE = 1e-4
+
 async function grows(page: Page, wanted: { pictures: boolean; sound: boolean }) {
   await expect(async () => {
     const before = await received(page)
     await page.waitForTimeout(1000)
     const after = await received(page)
-    expect({ pictures: after.pictures > before.pictures, sound: after.sound > before.sound }).toEqual(wanted)
+    expect({
+      pictures: after.pictures > before.pictures,
+      sound: after.sound - before.sound > AUDIBLE,
+    }).toEqual(wanted)
   }).toPass()
 }
 
