@@ -8,7 +8,10 @@ import type { CareLine } from './careLine'
 export async function isAccepted(line: CareLine, offer: CareOrderRow, isSent: IsSent) {
   // before that it can stand among the booked visits too
   const isOpen = await listTells(line.ordersOf(offer, 'offered'), (rows) =>
-    rows.some(({ receivingOrderId }) => sameCode(receivingOrderId, offer.receivingOrderId)),
+    rows.some(
+      ({ receivingOrderId, careOrderId }) =>
+        sameCode(receivingOrderId, offer.receivingOrderId) || sameCode(careOrderId, offer.careOrderId),
+    ),
   )
   if (isOpen !== false) return isOpen ? false : undefined
   return listTells(line.ordersOf(offer, 'booked'), (rows) =>

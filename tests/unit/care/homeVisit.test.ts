@@ -138,10 +138,11 @@ describe('after a lost answer', () => {
   })
 
   test.each([
-    ['still to be accepted', true, false],
-    ['accepted', false, true],
-  ])('a visit among the booked ones that is %s tells so', async (_, isOffered, held) => {
-    const offer = { ...order, careCustId: 9, receivingOrderId: 5, appointTime: '2027-01-05 10:30:00' }
+    ['still to be accepted', 5, true, false],
+    ['still to be accepted, without a number', undefined, true, false],
+    ['accepted', 5, false, true],
+  ])('a visit among the booked ones that is %s tells so', async (_, receivingOrderId, isOffered, held) => {
+    const offer = { ...order, careCustId: 9, receivingOrderId, appointTime: '2027-01-05 10:30:00' }
     vi.spyOn(api.hlyWorkOrder, 'getFindCareOrderList').mockImplementation(
       async ({ custAppointmentStatus }) => ({
         code: 200,
