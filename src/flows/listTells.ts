@@ -1,6 +1,10 @@
 import { sameCode } from '@/records/codes'
 import type { ApiResult } from '@/utils/request'
 
+/** The list of an answer, wherever the service puts it; without one it is empty. */
+export const rowsOf = <Row>({ rows, data }: { rows?: unknown[]; data?: Row[] }): Row[] =>
+  (data?.length ? data : (rows as Row[] | undefined)) ?? []
+
 /**
  * What a list of the back end tells of a step, for its `holds`; undefined when the list did not come.
  *
@@ -10,8 +14,8 @@ export async function listTells<Row, Told>(
   request: Promise<ApiResult<Row[]>>,
   test: (rows: Row[]) => Told,
 ): Promise<Told | undefined> {
-  const { code, rows, data } = await request
-  return code === 200 ? test((rows as Row[] | undefined) ?? data ?? []) : undefined
+  const answer = await request
+  return answer.code === 200 ? test(rowsOf(answer)) : undefined
 }
 
 /** Whether a list has the row with this id; undefined also where rows do not tell theirs, or others are to follow. */

@@ -3,6 +3,7 @@ import type { Calm } from '@/platform/calm'
 import { notice } from '@/platform/feedback'
 import { isEnded, tellFault, type ApiResult } from '@/utils/request'
 import { afterLogin, unlessOvertaken } from './afterLogin'
+import { rowsOf } from './listTells'
 import { onOtherDay } from './onOtherDay'
 import { afterSteps } from './steps/afterSteps'
 
@@ -54,7 +55,6 @@ export function usePagedList<Data, Row = RowOf<Data>, Search = undefined>({
   search,
   fetch,
   pageSize,
-  rowsOf = ({ rows }) => rows as Row[] | undefined,
 }: {
   /**
    * What the user searches by, as it is at each `reset`: what is typed or chosen without a search changes neither the
@@ -63,8 +63,6 @@ export function usePagedList<Data, Row = RowOf<Data>, Search = undefined>({
   search?: () => Search
   fetch: (page: { pageNum: number; pageSize: number }, searched: Search) => Promise<ApiResult<Data>>
   pageSize: number
-  /** Where the answer has its rows, when that is not `rows`. */
-  rowsOf?: (answer: ApiResult<Data>) => Row[] | undefined
 }): PagedRows<Row> {
   const list = reactive({
     rows: [] as unknown[],
@@ -103,8 +101,11 @@ export function usePagedList<Data, Row = RowOf<Data>, Search = undefined>({
           if (!isEnded(answer)) notice(answer.msg)
           return
         }
-        let rows = rowsOf(answer) ?? []
-        ended = !rows.length || arrived.length + rows.length >= (answer.total ?? Infinity)
+        let rows = rowsOf(answer as ApiResult<Row[]>)
+        const came = arrived.length + rows.length
+        // without a number of all rows, a list in `data` is whole
+        const total = answer.total ?? (answer.rows?.length ? Infinity : came)
+        ended = !rows.length || came >= total
         if (times > 1 && !ended && rows.length < pageSize * times) {
           // the back end gives no pages of that size: it goes on in those that it knows
           times = 1

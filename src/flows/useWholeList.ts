@@ -1,7 +1,8 @@
 import type { ApiResult } from '@/utils/request'
+import { rowsOf } from './listTells'
 import { usePagedList } from './usePagedList'
 
-export type WholeList<Row> = Pick<ApiResult<Row[]>, 'code' | 'msg' | 'data'>
+export type WholeList<Row> = Pick<ApiResult<Row[]>, 'code' | 'msg' | 'data'> & { rows?: unknown[] }
 
 /** A list that arrives in one answer; otherwise like `usePagedList`, also for `<PagedList>`. */
 export const useWholeList = <Row, Search = undefined>(
@@ -11,9 +12,8 @@ export const useWholeList = <Row, Search = undefined>(
   usePagedList({
     search,
     fetch: async (_, searched: Search): Promise<ApiResult<Row[]>> => {
-      const { code, msg, data } = await fetch(searched)
-      return { code, msg, data, total: data?.length ?? 0 }
+      const answer = await fetch(searched)
+      return { code: answer.code, msg: answer.msg, data: rowsOf(answer) }
     },
-    rowsOf: ({ data }) => data,
     pageSize: 1,
   })

@@ -58,7 +58,7 @@ test('another user hears nothing of it', async () => {
 })
 
 test('the list below a form comes anew once it shows again', async () => {
-  const list = () => usePagedList({ fetch: bookings, pageSize: 5, rowsOf: ({ data }) => data })
+  const list = () => usePagedList({ fetch: bookings, pageSize: 5 })
   const below = inPage(list)
   await pass(below.result.reset(), 1)
   const form = openForm()

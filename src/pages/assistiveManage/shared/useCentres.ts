@@ -8,6 +8,7 @@ import { optionsOf } from '@/records/options'
 export function useCentres(loaded = () => {}) {
   const centreId = ref<Id>('')
   const { record, failed, load } = useRecord(() => api.warehouseList.getWarehouse(), {
+    none: [],
     loaded: () => loaded(),
   })
   const centres = computed(() => optionsOf(record.value, 'warehouseName', 'warehouseId'))
