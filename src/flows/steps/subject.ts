@@ -52,7 +52,7 @@ export async function look({ holds }: Subject, tries: Try[]): Promise<Finding> {
       if (isSame && age <= NEAR) return true
       // the answer says too little, or the clocks differ: the user knows
       finding.isOpen = true
-      finding.twin = made[0]
+      if (isSame) finding.twin = made[0]
       return false
     }
     const found = await holds?.(isSent, one.clue).catch(tellFault)

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { listTells } from '@/flows/listTells'
+import type { IsSent } from '@/flows/steps/subject'
 import { takeStep, type Step } from '@/flows/steps/takeStep'
 import { formatDate } from '@/utils/date'
 import { feedback } from '@/platform/feedback'
@@ -154,6 +155,14 @@ test('where nobody can tell and nothing guards, the user decides; the last try i
     [expect.stringContaining('可能会重复')],
     2,
   ])
+})
+
+test('a record that does not tell what was sent is named as no twin of it', async () => {
+  await leaveInDoubt('made')
+  const made = formatDate(new Date())
+  const more = { holds: async (isSent: IsSent) => isSent({ time: undefined }, made) }
+  const { asked } = await pass(step('9:00', 'made', more), 30, false)
+  expect(asked).toEqual([expect.stringMatching(/^(?!.*相同的记录).*可能会重复/)])
 })
 
 test('what the phone keeps of a doubt names nobody', async () => {
