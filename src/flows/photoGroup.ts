@@ -2,6 +2,7 @@ import { masked, notice } from '@/platform/feedback'
 import { sameCode, type Id } from '@/records/codes'
 import {
   isFailed,
+  isSameFile,
   isStored,
   type PhotoGroup,
   type PhotoItem,
@@ -26,14 +27,23 @@ export interface PhotoRequests {
 }
 
 /** Why a photo has not arrived, as its tile tells it. */
-const REASONS = { unanswered: '网络不稳，请重试', ended: '登录失效，请重新登录' }
+const REASONS = { unanswered: '网络不稳，请重试', ended: '登录失效，请重新登录', stays: '已保存在手机' }
 
 /** After a lost answer: what is late may still arrive, and the line may come back. */
 const PAUSES = [0, 2000, 4000]
 
-export function fail(photo: PhotoItem, reason?: string) {
-  Object.assign(photo, { status: 'failed', message: '上传失败', reason, url: '', bizFileId: undefined })
+export function fail(photo: PhotoItem, reason?: string, stays = false) {
+  Object.assign(photo, {
+    status: 'failed',
+    message: '上传失败',
+    reason,
+    stays,
+    url: '',
+    bizFileId: undefined,
+  })
 }
+
+const has = (files: StoredPhoto[], file: StoredPhoto) => files.some((one) => isSameFile(one, file))
 
 /** A photo stays in the phone's memory as long as its preview has an address. */
 export function letGo(photo: PhotoItem) {
@@ -43,15 +53,15 @@ export function letGo(photo: PhotoItem) {
 
 /** The photos of one file group, on the screen and at the back end. They are sent one at a time. */
 export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl, clear }: PhotoRequests) {
-  /** Files that the back end is known to hold, by their ids as texts: its endpoints write them as numbers or texts. */
-  const known = new Set<string>()
+  /** Files that the back end is known to hold. */
+  const known: StoredPhoto[] = []
   /** These are all. While the back end refuses to tell, an unseen file could be an older one. */
   let knowsAll = !list
   const removed = new WeakSet<PhotoItem>()
-  /** Files that are deleted, by their ids: a list that was asked for before still has them. */
-  const deleted = new Set<string>()
+  /** Files that are deleted: a list that was asked for before still has them. */
+  const deleted: StoredPhoto[] = []
   /** Files that may be deleted, as the answer was lost: a list without them settles it. */
-  const doubtful = new Set<string>()
+  const doubtful: StoredPhoto[] = []
   /** The photo that is on its way, or whose answer was lost: it may have arrived. */
   let open: PhotoItem | undefined
   /** Photos wait until the group has been emptied, or nobody can tell whether it is. */
@@ -59,13 +69,11 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
 
   /** Of the files that the back end holds, the one that nobody has seen is the photo whose answer has not come. */
   function findArrived(files: StoredPhoto[]) {
-    const arrived = files.find(({ bizFileId }) => !known.has(String(bizFileId)))
+    const arrived = files.find((file) => !has(known, file))
     const settled = open && arrived && knowsAll && settle(open, arrived)
-    files.forEach(({ bizFileId }) => known.add(String(bizFileId)))
+    known.push(...files)
     knowsAll = true
-    const isMissing = (photo: PhotoItem) =>
-      doubtful.has(String(photo.bizFileId)) &&
-      !files.some((file) => sameCode(file.bizFileId, photo.bizFileId))
+    const isMissing = (photo: PhotoItem) => has(doubtful, photo) && !has(files, photo)
     group.items.filter(isMissing).forEach(takeAway)
     return settled
   }
@@ -74,9 +82,8 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   async function settle(photo: PhotoItem, stored: StoredPhoto) {
     if (isStored(photo)) return
     open = undefined
-    known.add(String(stored.bizFileId))
-    const isListed = (other: PhotoItem) => sameCode(other.bizFileId, stored.bizFileId)
-    group.items = group.items.filter((other) => !isListed(other))
+    known.push(stored)
+    group.items = group.items.filter((other) => !isSameFile(other, stored))
     Object.assign(photo, stored, { status: 'success', message: '', reason: undefined })
     if (removed.has(photo)) await withdraw(photo)
   }
@@ -86,12 +93,13 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   /** Shows what is stored. Photos not stored yet stay, and those that have arrived since the back end looked. */
   function show(listed: StoredPhoto[]) {
     void findArrived(listed)
-    const files = listed.filter(({ bizFileId }) => !deleted.has(String(bizFileId)))
+    const files = listed.filter((file) => !has(deleted, file))
     group.items.filter(isStored).forEach(letGo)
-    const isListed = (photo: PhotoItem) => files.some(({ bizFileId }) => sameCode(bizFileId, photo.bizFileId))
+    const idOf = (file: StoredPhoto) =>
+      file.bizFileId || group.items.find((photo) => isSameFile(photo, file))?.bizFileId
     group.items = [
-      ...files.map(({ url = '', bizFileId, filename }) => ({ url, bizFileId, filename })),
-      ...group.items.filter((photo) => wasSentHere(photo) && !(isStored(photo) && isListed(photo))),
+      ...files.map((file) => ({ url: file.url ?? '', bizFileId: idOf(file), filename: file.filename })),
+      ...group.items.filter((photo) => wasSentHere(photo) && !(isStored(photo) && has(files, photo))),
     ]
   }
 
@@ -99,6 +107,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     knowsAll &&= sameCode(bizId, group.bizId)
     group.bizId = bizId
     group.unread = false
+    if (bizId) group.items.forEach((photo) => (photo.stays = false)) // it can go there now
     if (files || !bizId || !list) return show(files ?? [])
     const answer = await afterLogin(() => list(bizId)).catch(tellFault)
     if (answer?.code === 200) return show(answer.data ?? [])
@@ -147,7 +156,10 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     if (isUnanswered(answer)) await makeSureSoon(photo)
     else open = undefined
     if (isStored(photo)) return
-    fail(photo, isUnanswered(answer) ? REASONS.unanswered : isEnded(answer) ? REASONS.ended : answer.msg)
+    if (isUnanswered(answer)) return fail(photo, REASONS.unanswered)
+    if (isEnded(answer)) return fail(photo, REASONS.ended)
+    const stays = Boolean(list) && !group.bizId
+    fail(photo, stays ? REASONS.stays : answer.msg, stays)
   }
 
   /**
@@ -167,21 +179,17 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     if (remove && bizFileId) return () => remove(bizFileId)
   }
 
-  const isGone = ({ bizFileId }: PhotoItem) =>
+  const isGone = (photo: PhotoItem) =>
     list &&
     (async () => {
       const answer = await list(group.bizId!)
-      return answer.code === 200
-        ? !answer.data?.some((file) => sameCode(file.bizFileId, bizFileId))
-        : undefined
+      return answer.code === 200 ? !has(answer.data ?? [], photo) : undefined
     })
 
   function takeAway(photo: PhotoItem) {
     letGo(photo)
-    if (photo.bizFileId) deleted.add(String(photo.bizFileId))
-    group.items = group.items.filter(
-      (other) => other !== photo && !sameCode(other.bizFileId, photo.bizFileId),
-    )
+    deleted.push({ url: photo.url, bizFileId: photo.bizFileId })
+    group.items = group.items.filter((other) => other !== photo && !isSameFile(other, photo))
   }
 
   /** A photo that was removed while it was sent leaves the back end too; else the user sees that it is still there. */
@@ -189,8 +197,8 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     const answer = await deletionOf(photo)?.().catch(() => undefined)
     if (answer?.code === 200 || (await isGone(photo)?.().catch(() => false))) return takeAway(photo)
     removed.delete(photo)
-    doubtful.add(String(photo.bizFileId))
-    if (!group.items.some(({ bizFileId }) => sameCode(bizFileId, photo.bizFileId))) group.items.push(photo)
+    doubtful.push(photo)
+    if (!has(group.items, photo)) group.items.push(photo)
     void notice('照片删除失败，请重新删除')
   }
 
@@ -202,7 +210,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     const send = deletionOf(photo)
     const deletion = { send: send!, holds: isGone(photo), maskText: '加载中' }
     const outcome = send ? await takeStep(deletion) : 'done'
-    if (outcome === 'unknown') doubtful.add(String(photo.bizFileId))
+    if (outcome === 'unknown') doubtful.push(photo)
     // what is deleted by its address belongs to nothing yet: left behind, it shows nowhere
     if (outcome === 'refused' || (outcome === 'unknown' && !removeUrl)) return false
     removed.add(photo)

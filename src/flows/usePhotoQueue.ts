@@ -7,7 +7,8 @@ import type { Id } from '@/records/codes'
 import { isDocument } from '@/records/documents'
 import {
   ALBUM,
-  isFailed,
+  isOwed,
+  isSettled,
   isStored,
   type PhotoGroup,
   type PhotoItem,
@@ -89,7 +90,7 @@ export function usePhotoQueue<Key extends string>(
   const all = () => Object.values<PhotoGroup>(groups).flatMap(({ items }) => items)
   const page = usePage()
   page.onLoss(() => {
-    const waiting = all().filter((photo) => !isStored(photo))
+    const waiting = all().filter((photo) => !isSettled(photo))
     const unit = waiting.some(({ filename }) => isDocument(filename)) ? '个文件' : '张照片'
     if (waiting.length) return `还有${waiting.length}${unit}没有上传，离开会丢失`
     const isLost = Object.values<PhotoGroup>(groups).some(({ anew, items }) => anew && items.length)
@@ -152,10 +153,13 @@ export function usePhotoQueue<Key extends string>(
       sending = sending.then(async () => {
         const file = await made
         if (file && isWanted(photo)) {
+          const stayed = photo.stays
           await groupOf[key].send(photo, file, token)
           const stored = isStored(photo)
-          if ((await isNew) && keepCopy({ stored, source: photo.source! }))
-            saveImageToPhotosAlbum(file, { stored })
+          const wantsCopy = photo.stays
+            ? !stayed
+            : (await isNew) && keepCopy({ stored, source: photo.source! })
+          if (wantsCopy) saveImageToPhotosAlbum(file, { stored })
         }
         queue.waiting.splice(queue.waiting.indexOf(photo), 1)
       })
@@ -190,7 +194,7 @@ export function usePhotoQueue<Key extends string>(
     async arrive() {
       goesOn = true
       await sending
-      return !all().some(isFailed)
+      return !all().some(isOwed)
     },
     /**
      * Shows what is stored of a group: the files that came with its record, else what the back end lists. Photos not

@@ -1,5 +1,5 @@
 import type { BizFile } from './bizFile'
-import type { Id } from './codes'
+import { sameCode, type Id } from './codes'
 
 /** Where a photo came from, as the back end wants to know it. */
 export const CAMERA = 1
@@ -20,6 +20,8 @@ export interface PhotoItem extends StoredPhoto {
   message?: string
   /** Why it failed, where that helps the user. */
   reason?: string
+  /** Refused where its record names no group that it could go to: it stays on the phone, and keeps nobody waiting. */
+  stays?: boolean
   /** What is on the phone: its own name, the photo, where it came from, and an address under which it shows. */
   id?: string
   file?: File
@@ -30,6 +32,16 @@ export interface PhotoItem extends StoredPhoto {
 export const isUploading = (photo: PhotoItem) => photo.status === 'uploading'
 export const isFailed = (photo: PhotoItem) => photo.status === 'failed'
 export const isStored = (photo: PhotoItem) => !isUploading(photo) && !isFailed(photo)
+/** It has not arrived, and could. */
+export const isOwed = (photo: PhotoItem) => isFailed(photo) && !photo.stays
+/** All that could be done for it is done. */
+export const isSettled = (photo: PhotoItem) => !isUploading(photo) && !isOwed(photo)
+
+/** A file is known by its id, or by its address where one of the two tells no more. */
+export const isSameFile = (one: StoredPhoto, other: StoredPhoto) =>
+  one.bizFileId && other.bizFileId
+    ? sameCode(one.bizFileId, other.bizFileId)
+    : Boolean(one.url) && one.url === other.url
 
 export interface PhotoGroup {
   /** The file group on the back end. */
@@ -49,6 +61,6 @@ export interface PhotoGroup {
  */
 export function photoFault(photos: PhotoItem[], missing?: string): string | undefined {
   if (photos.some(isUploading)) return '照片还在上传，还不能提交！'
-  if (photos.some(isFailed)) return '有照片上传失败，不能提交，请删除！'
+  if (photos.some(isOwed)) return '有照片上传失败，不能提交，请删除！'
   return photos.length ? undefined : missing
 }

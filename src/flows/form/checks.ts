@@ -1,4 +1,4 @@
-import { isFailed, isStored, isUploading, type PhotoGroup, type PhotoItem } from '@/records/photoItem'
+import { isOwed, isSettled, isUploading, type PhotoGroup, type PhotoItem } from '@/records/photoItem'
 
 /** What keeps a record from being sent: the notice, and in short what the head of its section says. */
 interface Fault {
@@ -40,7 +40,7 @@ export function photoChecks<Key extends string>(queue: { groups: Record<Key, Pho
     failed = '有照片上传失败，不能提交，请删除！',
   ): Check<Section>[] => [
     ...sections.map((section) => none(isUploading, '上传中', uploading)(section)),
-    ...sections.map((section) => none(isFailed, '上传失败', failed)(section)),
+    ...sections.map((section) => none(isOwed, '上传失败', failed)(section)),
   ]
 
   return {
@@ -62,7 +62,7 @@ export function photoChecks<Key extends string>(queue: { groups: Record<Key, Pho
         section,
         fault() {
           const { items, unread } = queue.groups[section]
-          if (!missing || items.some(isStored)) return undefined
+          if (!missing || items.some(isSettled)) return undefined
           if (unread) return UNREAD
           return { text: missing, state: items.length ? '未上传完' : '待上传' }
         },

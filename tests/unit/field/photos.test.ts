@@ -218,7 +218,7 @@ test('what is no picture is refused, and its fellows go on', async () => {
 })
 
 /** A back end that stores photos; its answers can get lost, before or after it has heard. */
-function backEnd() {
+function backEnd({ tellsIds = true } = {}) {
   const stored: string[] = []
   const line = { toServer: true, answers: true }
   const reach = (id: string) => {
@@ -232,7 +232,8 @@ function backEnd() {
     }),
     list: vi.fn(async (group: string) => {
       reach(group)
-      return { code: 200, data: stored.map((id) => ({ bizFileId: id, url: `/stored/${id}` })) }
+      const idOf = (id: string) => (tellsIds ? { bizFileId: id } : {})
+      return { code: 200, data: stored.map((id) => ({ ...idOf(id), url: `/stored/${id}` })) }
     }),
     remove: vi.fn(async (id: string) => {
       stored.splice(stored.indexOf(reach(id)), 1)
@@ -242,8 +243,11 @@ function backEnd() {
   return { stored, line, requests }
 }
 
-test('a photo whose answer was lost counts as what the back end holds, and is stored once', async () => {
-  const { stored, line, requests } = backEnd()
+test.each([
+  ['by their ids', true],
+  ['by their addresses alone', false],
+])('a photo whose answer was lost is found among others %s, and stored once', async (_name, tellsIds) => {
+  const { stored, line, requests } = backEnd({ tellsIds })
   const { queue } = makeQueue(requests.upload, requests)
   await queue.load('before', 'group')
   line.answers = false
@@ -263,7 +267,7 @@ test('a photo whose answer was lost counts as what the back end holds, and is st
   expect(queue.groups.before.items.map(({ status }) => status)).toEqual(['success', 'failed', 'failed'])
   Object.assign(line, { toServer: true, answers: true })
   await Promise.all([queue.retry('before', 2), queue.retry('before', 1)])
-  expect(queue.groups.before.items.map(({ bizFileId }) => bizFileId)).toEqual(['a', 'b', 'c'])
+  expect(queue.groups.before.items.map(({ url }) => url)).toEqual(['/stored/a', '/stored/b', '/stored/c'])
   expect(stored).toEqual(['a', 'b', 'c'])
 })
 

@@ -5,7 +5,7 @@ import { filled, photoChecks, type Check } from '@/flows/form/checks'
 import { useCheckedForm } from '@/flows/form/useCheckedForm'
 import { coveredNotice, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
-import { isStored } from '@/records/photoItem'
+import { isSettled } from '@/records/photoItem'
 import type { DriverStep } from './driverStep'
 import type { OrderPhotoQueue } from './useOrderPhotos'
 import { usePlaceGate } from './usePlaceGate'
@@ -40,7 +40,7 @@ export function useStepSubmission<Order extends object>({
   const photographed: Check<'photos'> = {
     section: 'photos',
     fault: () =>
-      queue.groups.photos.items.some(isStored)
+      queue.groups.photos.items.some(isSettled)
         ? undefined
         : { text: '需上传服务等相关照片后提交！', state: '待完成' },
   }
