@@ -11,7 +11,7 @@ import {
 } from '@/records/photoItem'
 import { isEnded, tellFault, type ApiResult } from '@/utils/request'
 import { hasComeBack, storedToken } from '@/utils/session'
-import { isUnanswered, NO_ANSWER } from '@/utils/upload'
+import { isUnanswered, NO_ANSWER, NO_GROUP } from '@/utils/upload'
 import { afterLogin } from './afterLogin'
 import { takeStep } from './steps/takeStep'
 
@@ -158,7 +158,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     if (isStored(photo)) return
     if (isUnanswered(answer)) return fail(photo, REASONS.unanswered)
     if (isEnded(answer)) return fail(photo, REASONS.ended)
-    const stays = Boolean(list) && !group.bizId
+    const stays = answer === NO_GROUP
     fail(photo, stays ? REASONS.stays : answer.msg, stays)
   }
 

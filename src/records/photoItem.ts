@@ -20,7 +20,7 @@ export interface PhotoItem extends StoredPhoto {
   message?: string
   /** Why it failed, where that helps the user. */
   reason?: string
-  /** Refused where its record names no group that it could go to: it stays on the phone, and keeps nobody waiting. */
+  /** Its record names no group that it could go to: it stays on the phone, and keeps nobody waiting. */
   stays?: boolean
   /** What is on the phone: its own name, the photo, where it came from, and an address under which it shows. */
   id?: string

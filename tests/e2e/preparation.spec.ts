@@ -1,16 +1,6 @@
 /** What comes before a nursing service: sign-in, vital signs, photos and the plan. */
-import type { Locator, Page } from '@playwright/test'
 import { expect, test } from './app'
-import { choose, phonePhoto } from './hands'
-import { enterVitals, openOrder } from './visits'
-
-async function takePhoto(page: Page, group: Locator) {
-  await group.getByRole('button', { name: '添加照片' }).tap()
-  const camera = page.getByRole('button', { name: '拍照', exact: true }).filter({ visible: true })
-  await choose(page, () => camera.tap(), await phonePhoto(page))
-  await expect(group.getByRole('img')).toHaveCount(1)
-  await expect(group.getByText('上传中')).toHaveCount(0)
-}
+import { enterVitals, openOrder, takePhoto } from './visits'
 
 test('a visit without a plan goes from the vital signs to its execution', async ({ page }) => {
   await openOrder(page, 'vitalSignsDetection', '刘德顺')

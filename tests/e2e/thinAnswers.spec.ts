@@ -5,6 +5,7 @@
 import type { Page } from '@playwright/test'
 import { carryOut, type Act } from './acts'
 import { expect, loseAnswer, shown, test } from './app'
+import { enterVitals, openOrder, section, takePhoto } from './visits'
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- whatever an endpoint tells
 type Told = any
@@ -28,6 +29,35 @@ const rows: Record<string, Row> = {
     tells: { 'valuationProject/list': (answer) => delete answer.data },
     does: ['/evaluate/evaluateTaskProjectBased/index'],
     shows: '没有数据',
+  },
+  'customers who wait, told as pages are': {
+    account: '05',
+    tells: {
+      'adapt/getUnAppointCusInfo': (answer) => {
+        Object.assign(answer, { rows: answer.data, total: answer.data.length, data: null })
+      },
+    },
+    does: ['/aptamerManage/taskReservation'],
+    shows: '董玉兰',
+  },
+  'a visit without a place for its photos': {
+    account: '01',
+    tells: {
+      'order/findCareOrderById': ({ data }) =>
+        Object.assign(data, { preServicePicture: '', abnormalExplainPicture: null }),
+      'order/saveLifeInfo': (answer) => (answer.code = 200), // the local back end wants the photos
+    },
+    does: [
+      (page) => openOrder(page, 'vitalSignsDetection', '刘德顺'),
+      (page) => expect(page.getByText('签到成功')).toBeVisible(),
+      (page) => enterVitals(page, '25'),
+      (page) => takePhoto(page, section(page, '上传图片')),
+      (page) => expect(shown(page).getByText('已保存在手机')).toBeVisible(),
+      '下一步',
+      (page) => takePhoto(page, page.locator('.van-popup', { hasText: '客户呼吸值超出正常范围' })),
+      '继续服务',
+    ],
+    shows: '选择该计划',
   },
 }
 

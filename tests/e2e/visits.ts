@@ -2,7 +2,7 @@
 import { expect, type Locator, type Page } from '@playwright/test'
 import type { CareOrder, CareOrderRow } from '../../src/records/care/careOrder'
 import { call, openRoute, shown } from './app'
-import { choose, doubleTap, holdCode, touch } from './hands'
+import { choose, doubleTap, holdCode, phonePhoto, touch } from './hands'
 
 /** A customer's newest order, as the lists have it. */
 async function newestOrder(page: Page, careCustName: string, auditStatus = '', careOrderType = '1') {
@@ -55,6 +55,15 @@ export async function stampOf(page: Page) {
 
 /** A part of a visit's record, by its title. */
 export const section = (page: Page, title: string) => page.locator('.card', { hasText: title })
+
+/** Takes the first photo of a group. */
+export async function takePhoto(page: Page, group: Locator) {
+  await group.getByRole('button', { name: '添加照片' }).tap()
+  const camera = page.getByRole('button', { name: '拍照', exact: true }).filter({ visible: true })
+  await choose(page, () => camera.tap(), await phonePhoto(page))
+  await expect(group.getByRole('img')).toHaveCount(1)
+  await expect(group.getByText('上传中')).toHaveCount(0)
+}
 
 /** Adds photos to a group from the album, after its warning. */
 export async function addPhotos(page: Page, group: Locator, ...photos: Buffer[]) {

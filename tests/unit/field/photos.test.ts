@@ -73,6 +73,13 @@ test('photos are sent one at a time in the order chosen, and a failure stops non
   expect(queue.groups.after.items[0]).toMatchObject({ status: 'success', bizFileId: 'd' })
 })
 
+test('photos to which the back end gives no id stand beside each other', async () => {
+  const { queue } = makeQueue(async ({ name }) => ({ code: 200, data: { url: `/${name}`, bizFileId: '' } }))
+  queue.add('before', [photo('a'), photo('b')])
+  await settled(queue)
+  expect(queue.groups.before.items.map(({ url }) => url)).toEqual(['/a', '/b'])
+})
+
 test('the result reaches its photo when others have been removed meanwhile', async () => {
   const answers: (() => void)[] = []
   const { queue } = makeQueue((file) => new Promise((resolve) => answers.push(() => resolve(store(file)))))
