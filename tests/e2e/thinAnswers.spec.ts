@@ -3,7 +3,7 @@
  * elsewhere in its answer. Each road ends as well as with full answers.
  */
 import type { Page } from '@playwright/test'
-import { carryOut, type Act } from './acts'
+import { carryOut, on, tab, type Act } from './acts'
 import { expect, loseAnswer, shown, test } from './app'
 import { enterVitals, openOrder, section, takePhoto } from './visits'
 
@@ -58,6 +58,35 @@ const rows: Record<string, Row> = {
       '继续服务',
     ],
     shows: '选择该计划',
+  },
+  'an appeal against a home visit that has not been signed out': {
+    account: '03',
+    tells: {
+      'order/detailById': ({ data }) => Object.assign(data.order, { careOrderStatus: '40', auditStatus: '' }),
+    },
+    does: [
+      '/homeVisit/homeVisitManege/homeVisit-hly/workOrder/workOrder',
+      [tab('审核拒绝'), on('龚美娣', '操作'), '申诉', '确定'],
+      [{ 请输入申述理由: '照片已补' }, '提交申述'],
+    ],
+    shows: '申述提交成功',
+  },
+  'an appeal against a nursing visit whose audit its detail alone tells': {
+    account: '01',
+    tells: { 'order/findCareOrderById': ({ data }) => (data.auditStatus = '1') },
+    loses: { answer: 'order/applyForAppeal' },
+    does: [
+      '/longCareDropIn/longCareManege/longCareDropIn-hly/workOrder/workOrder',
+      [tab('审核拒绝'), on('许文忠', '操作'), '申诉', '确定'],
+      [{ 请输入申述理由: '照片已补' }, '提交申述'],
+    ],
+    shows: '已提交，请核对内容',
+  },
+  'a report on a customer in hospital of whom only the list says so': {
+    account: '01',
+    tells: { 'nursing/custById': ({ data }) => (data.reportType = 0) },
+    does: ['/longCareDropIn/careDropIn/careDropIn', on('蒋文英', '报备')],
+    shows: '出院上报',
   },
 }
 

@@ -136,6 +136,10 @@ export const SIGNED_IN = 1
 export const SERVED = 2
 export const SIGNED_OUT = 3
 
+/** How far an order is; undefined where its record does not tell. */
+export const progressOf = ({ implStatus }: { implStatus?: Code }) =>
+  `${implStatus ?? ''}` === '' ? undefined : Number(implStatus)
+
 const NEXT_STEPS = { '': 'vitalSigns', 1: 'planChoice', 2: 'execution' } as const
 
 /** What comes next for a nursing order by its `careOrderSignStatus`; nothing for a code that is not known. */
@@ -156,6 +160,8 @@ const AUDIT_STATUSES: Labels = { 0: '待审核', 1: '审核通过', 2: '审核�
 type Audited = Pick<CareOrderRow, 'auditStatus'>
 export const isAudited = ({ auditStatus }: Audited) => `${auditStatus ?? ''}` !== ''
 export const isRefused = ({ auditStatus }: Audited) => sameCode(auditStatus, AUDIT_REFUSED)
+/** Of an order that was refused: where its record does not tell the audit, the page's address is believed. */
+export const isStillRefused = (order: Audited = {}) => !isAudited(order) || isRefused(order)
 
 export const auditLabel = (order: { auditStatus?: Code }, otherwise = '待审核') =>
   labelOf(AUDIT_STATUSES, order.auditStatus, otherwise)

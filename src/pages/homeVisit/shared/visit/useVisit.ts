@@ -1,17 +1,12 @@
 import { computed, reactive } from 'vue'
 import { useRecord } from '@/flows/useRecord'
 import { usePage } from '@/platform/pages'
-import { AUDIT_REFUSED, isRefused, SERVED } from '@/records/care/careOrder'
+import { AUDIT_REFUSED, isStillRefused, SERVED } from '@/records/care/careOrder'
 import { PROJECT, type ProjectCareOrder, type ProjectStatus } from '@/records/care/projectOrder'
 import { loadOrder } from '../orderState'
 import type { VisitRole } from './roles'
 
-const { signedIn, submitted, signedOut } = PROJECT
-
-/** Until the record has come, and where it does not tell, the page's address is believed. */
-const isStillRefused = (order?: ProjectCareOrder['order']) =>
-  !order ||
-  (order.careOrderStatus === signedOut && isRefused({ auditStatus: order.auditStatus ?? AUDIT_REFUSED }))
+const { booked, signedIn, submitted, signedOut } = PROJECT
 
 /** The visit that the page was opened for, how far it is, and what the staff enters. */
 export function useVisit(role: VisitRole) {
@@ -42,7 +37,11 @@ export function useVisit(role: VisitRole) {
   /** A refused visit that is opened to be looked at is appealed, unless it has been booked anew or appealed since. */
   const appeals = computed(
     () =>
-      !!role.remark && isView && query.auditStatus === AUDIT_REFUSED && isStillRefused(record.value?.order),
+      !!role.remark &&
+      isView &&
+      query.auditStatus === AUDIT_REFUSED &&
+      record.value?.order.careOrderStatus !== booked &&
+      isStillRefused(record.value?.order),
   )
   const closed = computed(() => viewOnly.value && !appeals.value)
   const itemNames = computed(() => record.value?.items.map(({ itemName }) => itemName).join(',') ?? '')

@@ -73,7 +73,7 @@ export function useSubmission(visit: Visit, photos: OrderPhotos) {
     })
 
   async function isAppealed() {
-    const answer = await accepted(() => api.execute.findCareOrderById({ careOrderId }))
+    const answer = await accepted(() => api.execute.getDetail({ careOrderId }))
     return answer?.data && isAudited(answer.data) ? !isRefused(answer.data) : undefined
   }
 

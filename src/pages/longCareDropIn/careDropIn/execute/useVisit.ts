@@ -8,6 +8,8 @@ import { $storage } from '@/platform/storage'
 import {
   AUDIT_REFUSED,
   BOOKED,
+  isStillRefused,
+  progressOf,
   SERVED,
   SIGNED_IN,
   SIGNED_OUT,
@@ -25,9 +27,8 @@ export async function loadOrder(careOrderId: Id): Promise<ApiResult<CareOrder>> 
   ])
   if (detail.code !== 200 || !detail.data) return detail
   if (order.code !== 200 || !order.data) return order
-  const { implStatus, auditStatus = detail.data.auditStatus } = order.data
-  const { abnormalExplainPicture, abnormalExplainPictureBizFiles } = order.data
-  const more = { implStatus, auditStatus, abnormalExplainPicture, abnormalExplainPictureBizFiles }
+  const { implStatus, abnormalExplainPicture, abnormalExplainPictureBizFiles } = order.data
+  const more = { implStatus, abnormalExplainPicture, abnormalExplainPictureBizFiles }
   return { ...detail, data: { ...detail.data, ...more } }
 }
 
@@ -54,14 +55,14 @@ export function useVisit() {
   /** Where the record does not tell it. */
   const known = ref(Number(query.implStatus || SIGNED_IN))
   /** As the back end knows it: the address of the page may be older. */
-  const status = computed(() => Number(order.value?.implStatus ?? known.value))
+  const status = computed(() => progressOf(order.value ?? {}) ?? known.value)
   /** A refused order that is opened to be looked at is appealed, until the appeal has arrived. */
   const appeals = computed(
     () =>
       viewOnly &&
       query.auditStatus === AUDIT_REFUSED &&
       (!order.value || status.value >= SERVED) && // it may have been booked anew since
-      sameCode(order.value?.auditStatus ?? AUDIT_REFUSED, AUDIT_REFUSED),
+      isStillRefused(order.value),
   )
   /** The record is with the back end: photos and recording stay as they are, unless they are appealed. */
   const closed = computed(() => status.value === SERVED || (status.value === SIGNED_OUT && !appeals.value))
