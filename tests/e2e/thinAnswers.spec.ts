@@ -3,7 +3,7 @@
  * elsewhere in its answer. Each road ends as well as with full answers.
  */
 import type { Page } from '@playwright/test'
-import { carryOut, on, tab, type Act } from './acts'
+import { carryOut, on, press, tab, type Act } from './acts'
 import { expect, loseAnswer, shown, test } from './app'
 import { enterVitals, openOrder, section, takePhoto } from './visits'
 
@@ -87,6 +87,15 @@ const rows: Record<string, Row> = {
     tells: { 'nursing/custById': ({ data }) => (data.reportType = 0) },
     does: ['/longCareDropIn/careDropIn/careDropIn', on('蒋文英', '报备')],
     shows: '出院上报',
+  },
+  'a home visit whose customer has empty fields beside the full ones': {
+    account: '03',
+    tells: {
+      'order/appListByQuery': ({ data }) =>
+        data.doing.forEach((row: Told) => Object.assign(row, { custId: '', custName: '' })),
+    },
+    does: [press('居家上门')],
+    shows: '江德海',
   },
 }
 

@@ -1,8 +1,11 @@
 import { listTells } from '@/flows/listTells'
 import type { IsSent } from '@/flows/steps/subject'
 import type { CareOrderRow } from '@/records/care/careOrder'
-import { sameCode } from '@/records/codes'
+import { sameCode, type Id } from '@/records/codes'
 import type { CareLine } from './careLine'
+
+/** An offer need not have both of its numbers. */
+const isSame = (one?: Id, other?: Id) => !!one && sameCode(one, other)
 
 /** Whether a visit that its customer has booked is accepted, at the time sent. For `holds`, after an answer that never came. */
 export async function isAccepted(line: CareLine, offer: CareOrderRow, isSent: IsSent) {
@@ -10,7 +13,7 @@ export async function isAccepted(line: CareLine, offer: CareOrderRow, isSent: Is
   const isOpen = await listTells(line.ordersOf(offer, 'offered'), (rows) =>
     rows.some(
       ({ receivingOrderId, careOrderId }) =>
-        sameCode(receivingOrderId, offer.receivingOrderId) || sameCode(careOrderId, offer.careOrderId),
+        isSame(receivingOrderId, offer.receivingOrderId) || isSame(careOrderId, offer.careOrderId),
     ),
   )
   if (isOpen !== false) return isOpen ? false : undefined

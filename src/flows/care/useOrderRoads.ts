@@ -54,7 +54,7 @@ export function orderRoad(
 ): Road | 'sign-in' | undefined {
   const { byOrder, viewsRecord, servedFirst } = RULES[start]
   const { careOrderId, carePlanId, implStatus, reportTime } = order
-  const careCustId = order.careCustId ?? order.custId
+  const careCustId = order.careCustId || order.custId
   const disabled = view ? 1 : 0
 
   if (!(byOrder ? sameCode(order.careOrderType, 1) : nursing))
@@ -99,7 +99,7 @@ export function useOrderRoads(start: OrderStart): OrderRoads {
       const { careOrderId, implStatus } = order
       void signIn.begin({
         careOrderId: careOrderId!,
-        careCustId: order.careCustId ?? order.custId!,
+        careCustId: order.careCustId || order.custId!,
         implStatus,
       })
     } else if (road) page.openPage(road.route, road.query)

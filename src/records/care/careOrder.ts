@@ -204,9 +204,9 @@ export const doneItems = (order: Pick<CareOrder, 'actualContent'>) => split(orde
 
 /** An order's customer, whichever list the row came from. */
 export const customerOf = (row: CareOrderRow) => ({
-  careCustId: row.custId ?? row.careCustId,
-  careCustName: row.custName ?? row.careCustName ?? '',
-  phone: row.custPhone ?? row.phone ?? '',
-  address: row.custAddress ?? row.address ?? '',
-  disabilityGradeName: row.disabilityGrade ?? row.disabilityGradeName ?? '',
+  careCustId: row.custId || row.careCustId,
+  careCustName: row.custName || row.careCustName || '',
+  phone: row.custPhone || row.phone || '',
+  address: row.custAddress || row.address || '',
+  disabilityGradeName: row.disabilityGrade || row.disabilityGradeName || '',
 })

@@ -17,5 +17,5 @@ export async function loadOrder(careOrderId: Id): Promise<ApiResult<ProjectCareO
 export async function hasReached(careOrderId: Id, status: string): Promise<boolean | undefined> {
   const answer = await accepted(() => api.homeVisitHlyHomePage.detailById(careOrderId))
   const now = answer?.data?.order?.careOrderStatus
-  return now === undefined ? undefined : Number(now) >= Number(status)
+  return now ? Number(now) >= Number(status) : undefined
 }

@@ -40,7 +40,7 @@ export function useVisitSignIn(
 
   async function placeOnTrust(): Promise<Partial<ProjectSignIn>> {
     const place = await findPlace({ wait: 10_000 }).catch(() => undefined)
-    signInAddr = place?.address ?? home
+    signInAddr = place?.address || home
     return { signInLnglat: place?.lnglat ?? '' }
   }
 
@@ -49,7 +49,7 @@ export function useVisitSignIn(
     const place = await mapPlace()
     if (place.kind === 'no fix') throw new NoPlace(NOT_FOUND)
     if (place.kind === 'found') {
-      signInAddr = place.address
+      signInAddr = place.address || home
       return { implStatus: 1, signInLnglat: place.lnglat, positioningSign: false }
     }
     trace('', '[签到] 签到高德地图调用失败', String(careOrderId), phoneModel())

@@ -35,7 +35,7 @@ export const longCare: CareLine = {
       operIdentification,
       carePlanId: order.carePlanId,
       zoneId: order.zoneId,
-      careCustId: order.careCustId ?? order.custId,
+      careCustId: order.careCustId || order.custId,
     }),
   deleteOrder: (careOrderId) => api.careDropIn.delOrder({ careOrderId }),
   ordersOf: (order, state) =>

@@ -60,7 +60,7 @@ export function useSigning(visit: Visit) {
   const surveyed = () => ({
     kind: 'care' as const,
     orderId: careOrderId,
-    custId: visit.order?.careCustId ?? careCustId,
+    custId: visit.order?.careCustId || careCustId,
   })
   const signOut = useSignStep({
     maskText: '发起签退中',
