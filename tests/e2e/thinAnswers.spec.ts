@@ -97,6 +97,12 @@ const rows: Record<string, Row> = {
     does: [press('居家上门')],
     shows: '江德海',
   },
+  'customers to book where the day also has orders': {
+    account: '03',
+    tells: { 'order/appRecommendations': ({ data }) => (data.doing = data.recommendCustomers.splice(0)) },
+    does: [press('居家上门'), tab('推荐')],
+    shows: '暂无数据',
+  },
 }
 
 /** Changes the answers on their way, as a service with a mind of its own would give them. */

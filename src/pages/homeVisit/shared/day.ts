@@ -55,7 +55,7 @@ export const homeVisitDay = (chosen: () => Promise<{ projectId: Id; recommends: 
     const { code, msg, data } = await (recommends
       ? api.homeVisitHlyHomePage.getAppRecommendations({ ...query, isRecommend: 1 })
       : api.homeVisitHlyHomePage.appListByQuery(query))
-    return { code, msg, data: itemsOf(data) }
+    return { code, msg, data: itemsOf(recommends ? { recommendCustomers: data?.recommendCustomers } : data) }
   },
   movable: (order) => ({ order, month: null, preset: '' }),
   book: ({ careCustId }) => ({
