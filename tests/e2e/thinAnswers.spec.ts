@@ -103,6 +103,25 @@ const rows: Record<string, Row> = {
     does: [press('居家上门'), tab('推荐')],
     shows: '暂无数据',
   },
+  'a home visit in a list that numbers its customers otherwise': {
+    account: '03',
+    tells: {
+      'order/findCanAppointCareOrderList': ({ rows }) => rows.forEach((row: Told) => (row.custId = '88')),
+    },
+    loses: { answer: 'order/addByApp' },
+    does: [press('居家上门'), tab('推荐'), on('严素琴', '去预约'), '确认'],
+    shows: '预约成功',
+  },
+  'a training visit in a list without seconds': {
+    account: '02',
+    tells: {
+      'training/unExecutedTrain': ({ data }) =>
+        data.forEach((row: Told) => (row.appointTime = row.appointTime.slice(0, 16))),
+    },
+    loses: { answer: 'training/appointmentTrain' },
+    does: ['/longCareDropIn/trainDropIn/trainDropIn', [press('预约登记'), '预约登记时间', '确定', '确认']],
+    shows: '预约成功！',
+  },
 }
 
 /** Changes the answers on their way, as a service with a mind of its own would give them. */

@@ -53,7 +53,8 @@ export const homeVisitBooking: BookingLine = {
     })
     // a cancelled visit is not to be carried out, and proves no booking after a lost answer
     const rows = (answer.rows ?? []).filter((row) => !sameCode(row.careOrderStatus, PROJECT.cancelled))
-    const ofCustomer = (row: ProjectOrderRow) => ({ ...row, careCustId: row.careCustId ?? careCustId }) // not all say so
+    // rows need not name the customer, whose visits alone are asked for
+    const ofCustomer = (row: ProjectOrderRow) => ({ ...row, custId: row.careCustId || careCustId })
     return { ...answer, rows: undefined, data: rows.map((row) => visit(ofCustomer(row))) }
   },
   book({ careCustId, careOrderId, isReschedule }, { day, time }) {
