@@ -122,6 +122,13 @@ const rows: Record<string, Row> = {
     does: ['/longCareDropIn/trainDropIn/trainDropIn', [press('预约登记'), '预约登记时间', '确定', '确认']],
     shows: '预约成功！',
   },
+  'a training visit that the record of nursing visits does not know': {
+    account: '02',
+    tells: { 'order/findCareOrderById': (answer) => delete answer.data },
+    loses: { answer: 'training/checkPosition' },
+    does: ['/longCareDropIn/trainDropIn/trainDropIn', tab('执行'), on('刘德顺', '执行')],
+    shows: '签到成功',
+  },
 }
 
 /** Changes the answers on their way, as a service with a mind of its own would give them. */

@@ -1,10 +1,19 @@
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
+import { progressOf, type CareOrder } from '@/records/care/careOrder'
 import type { Id } from '@/records/codes'
+import type { ApiResult } from '@/utils/request'
 
-/** Whether a long-term-care order has come so far (`implStatus`). For `holds`, after an answer that never came. */
-export async function hasReached(careOrderId: Id, status: number): Promise<boolean | undefined> {
-  const answer = await accepted(() => api.execute.findCareOrderById({ careOrderId }))
-  const implStatus = answer?.data?.implStatus
-  return implStatus === undefined ? undefined : Number(implStatus) >= status
-}
+const reachedBy =
+  (ask: (order: { careOrderId: Id }) => Promise<ApiResult<CareOrder>>) =>
+  async (careOrderId: Id, status: number): Promise<boolean | undefined> => {
+    const answer = await accepted(() => ask({ careOrderId }))
+    const progress = progressOf(answer?.data ?? {})
+    return progress === undefined ? undefined : progress >= status
+  }
+
+/** Whether a nursing visit has come so far (`implStatus`). For `holds`, after an answer that never came. */
+export const hasReached = reachedBy(api.execute.findCareOrderById)
+
+/** The same of a training visit, which has a record of its own. */
+export const hasTrainingReached = reachedBy(api.execusInfo.custDetailByOrderId)

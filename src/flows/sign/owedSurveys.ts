@@ -3,13 +3,14 @@ import { usePage } from '@/platform/pages'
 import { SIGNED_OUT } from '@/records/care/careOrder'
 import type { Id } from '@/records/codes'
 import { tellFault } from '@/utils/request'
-import { hasReached as careHasReached } from '../care/hasReached'
+import { hasReached as careHasReached, hasTrainingReached } from '../care/hasReached'
 import { hasReached } from '../leasing/hasReached'
 import { doubtAbout, doubtsOf } from '../steps/doubts'
 import { askForSurvey } from './askForSurvey'
 
 const IS_SIGNED_OUT = {
   care: (orderId: Id) => careHasReached(orderId, SIGNED_OUT),
+  training: (orderId: Id) => hasTrainingReached(orderId, SIGNED_OUT),
   configuration: (orderId: Id) => hasReached('configuration', orderId, SIGNED_OUT),
 }
 

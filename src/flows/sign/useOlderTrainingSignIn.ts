@@ -9,7 +9,7 @@ import { sameCode, type Id } from '@/records/codes'
 import { readTrainingSignIn } from '@/records/signAnswers'
 import { wgs84togcj02 } from '@/utils/coordinates'
 import { RequestFailure } from '@/utils/request'
-import { hasReached } from '@/flows/care/hasReached'
+import { hasTrainingReached } from '@/flows/care/hasReached'
 import type { Place } from './locate'
 import { useSignStep } from './useSignStep'
 
@@ -51,7 +51,7 @@ export function useOlderTrainingSignIn(locate: () => Promise<TrainingPlace>) {
         param: JSON.stringify({ lnglat: (!place?.isStandIn && place?.lnglat) || '' }),
       }),
     read: readTrainingSignIn,
-    holds: () => hasReached(row.careOrderId!, SIGNED_IN),
+    holds: () => hasTrainingReached(row.careOrderId!, SIGNED_IN),
     accepted() {
       row.implStatus = SIGNED_IN // the list loads anew only on return
       void tellOutcome('签到成功')

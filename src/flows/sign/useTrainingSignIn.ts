@@ -8,7 +8,7 @@ import { sameCode, type Code, type Id } from '@/records/codes'
 import { readSignIn, type Verdict } from '@/records/signAnswers'
 import type { ApiResult } from '@/utils/request'
 import { correctAddress } from './correctAddress'
-import { hasReached } from '@/flows/care/hasReached'
+import { hasTrainingReached } from '@/flows/care/hasReached'
 import { phoneModel, trace } from './trace'
 import { knownPlace, placeOrStandIn, type SignInPlace } from './checkedPlace'
 import { doorPlatePhoto, useSignStep, type SignStep } from './useSignStep'
@@ -94,7 +94,7 @@ export function useTrainingSignIn(start: OrderStart): TrainingSignIn {
     check,
     photo: (base64) => way.photo(order.careOrderId, base64),
     read: readSignIn,
-    holds: () => hasReached(order.careOrderId, SIGNED_IN),
+    holds: () => hasTrainingReached(order.careOrderId, SIGNED_IN),
     accepted(by) {
       if (by === 'photo' && way.stepwise) void tellOutcome('照片上传成功')
       openTraining()

@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { hasReached } from '@/flows/care/hasReached'
+import { hasTrainingReached } from '@/flows/care/hasReached'
 import { findPlace } from '@/flows/sign/locate'
 import { trace } from '@/flows/sign/trace'
 import { useSignStep, type SignStep } from '@/flows/sign/useSignStep'
@@ -9,7 +9,7 @@ import { sameCode } from '@/records/codes'
 import { readSignOut, readTrainingSignIn } from '@/records/signAnswers'
 
 export const surveyedVisit = ({ careOrderId, careCustId }: CareOrder) => ({
-  kind: 'care' as const,
+  kind: 'training' as const,
   orderId: careOrderId,
   custId: careCustId!,
 })
@@ -36,7 +36,7 @@ export function useTrainingSignOut(visit: {
   const log = (line: string) => trace('[培训执行] ', line, String(visit.order().careOrderId))
   const isBooked = () => sameCode(visit.order().implStatus, BOOKED)
 
-  const holds = (status: number) => hasReached(visit.order().careOrderId, status)
+  const holds = (status: number) => hasTrainingReached(visit.order().careOrderId, status)
 
   function signInPhoto(base64: string) {
     const { evaluateScore } = visit.record()
