@@ -53,7 +53,7 @@ export const signReader =
 const readByText = signReader(SIGN_IN_REFUSALS)
 
 const tooEarlyText = ({ data }: SignAnswer) =>
-  `经综合测算距离和路程时间，工单时间太短，出现异常，请${data}分钟后签到！`
+  `经综合测算距离和路程时间，工单时间太短，出现异常，请${data ? `${data}分钟后` : '稍后'}签到！`
 
 export function readSignIn(answer: SignAnswer): Verdict {
   if (answer.msg === TOO_EARLY) return { kind: 'refused', text: tooEarlyText(answer), ms: 5000 }

@@ -129,6 +129,12 @@ const rows: Record<string, Row> = {
     does: ['/longCareDropIn/trainDropIn/trainDropIn', tab('执行'), on('刘德顺', '执行')],
     shows: '签到成功',
   },
+  'a sign-in before its time, where nobody tells how long to wait': {
+    account: '01',
+    tells: { 'nursing/checkPosition': (answer) => delete answer.data },
+    does: ['长护上门', on('孙玉珍', '执行')],
+    shows: /请稍后签到！/,
+  },
 }
 
 /** Changes the answers on their way, as a service with a mind of its own would give them. */
