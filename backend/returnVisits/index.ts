@@ -1,6 +1,6 @@
 import type { VisitType } from '../../src/records/followUp/customerFollowup.ts'
 import { doorRefusal } from '../atTheDoor.ts'
-import { fail, ok, type Area, type Call, type Routes } from '../core.ts'
+import { fail, missing, ok, type Area, type Call, type Routes } from '../core.ts'
 import { fileStore } from '../files.ts'
 import { CUSTOMERS, returnVisits, type ReturnVisit, type Visited } from './book.ts'
 
@@ -37,7 +37,11 @@ export const returns: Area = (world) => {
 
     function signOut(visit: ReturnVisit, customer: Visited, sent: Record<string, string>) {
       if (visit.executeStatus === '1') return fail('该回访已签退')
-      if (!store.group(visit.fileUrl!).length) return fail('请上传拜访图片')
+      const lack = missing(
+        [store.group(visit.fileUrl!).length, '请上传拜访图片'],
+        [sent.signInAddr || sent.signOutPng, '签到地址不能为空'],
+      )
+      if (lack) return fail(lack)
       const refused = doorRefusal(world, customer.spot, sent.signOutLnglat, sent.signOutPng)
       if (refused) return refused
       const { remark = '', customerSign = '' } = sent

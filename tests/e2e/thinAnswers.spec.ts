@@ -3,7 +3,7 @@
  * elsewhere in its answer. Each road ends as well as with full answers.
  */
 import type { Page } from '@playwright/test'
-import { carryOut, on, press, tab, type Act } from './acts'
+import { type Act, addPhoto, carryOut, on, press, tab } from './acts'
 import { expect, loseAnswer, shown, test } from './app'
 import { enterVitals, openOrder, section, takePhoto } from './visits'
 
@@ -22,6 +22,8 @@ interface Row {
   /** What the user reads at the end. */
   shows: string | RegExp
 }
+
+const item = (value: object) => `item=${encodeURIComponent(JSON.stringify(value))}`
 
 const rows: Record<string, Row> = {
   'an evaluator without projects': {
@@ -135,6 +137,18 @@ const rows: Record<string, Row> = {
     does: ['长护上门', on('孙玉珍', '执行')],
     shows: /请稍后签到！/,
   },
+  'a return visit whose sign-in tells nothing but a number, and whose record not where it was': {
+    account: '01',
+    tells: {
+      'customerFollowup/addOrUpdateFollowup': (answer) => (answer.data = answer.data?.followupId),
+      getAppFollowupDetails: ({ data }) => Object.assign(data, { signInLnglat: null, signInAddr: '' }),
+    },
+    does: [
+      `/followUpVisit/homeVisit/index?${item({ customerId: '1001001', followupType: '1', visitType: 'careorder' })}`,
+      [addPhoto, press('提交')],
+    ],
+    shows: '签退成功',
+  },
 }
 
 /** Changes the answers on their way, as a service with a mind of its own would give them. */
@@ -158,6 +172,7 @@ for (const [name, { account, tells, loses, does, shows }] of Object.entries(rows
         await page.route(`**/${loses.request}`, (route) => route.abort(), { times: 1 })
       for (const act of does.flat()) await carryOut(page, act)
       await expect(shown(page).or(page.getByRole('alert')).getByText(shows).first()).toBeVisible()
+      await page.unrouteAll({ behavior: 'ignoreErrors' }) // something may still load
     })
   })
 }

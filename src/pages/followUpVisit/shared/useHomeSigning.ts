@@ -27,10 +27,20 @@ export function useHomeSigning(
   const page = usePage()
   const { followupId, record, load, ask } = visit
 
+  async function findOpen() {
+    const open = { customerId, followupType: AT_HOME }
+    const { code, data } = await api.followUpVisit.getFollowupSignInDetails(visitType, open)
+    if (code !== 200) return undefined
+    followupId.value = data?.followupId
+    return Boolean(data?.followupId)
+  }
+
   async function begin(signed: Record<string, string>) {
     const body = { ...signed, executeStatus: OPEN, fileType: 0, followupType: AT_HOME, customerId }
     const answer = await api.followUpVisit.addOrUpdateFollowup(visitType, formOf(body))
-    if (answer.code === 200) followupId.value = answer.data?.followupId
+    if (answer.code !== 200) return answer
+    followupId.value = answer.data?.followupId
+    if (!followupId.value) await findOpen() // or another tap would make a second visit
     return answer
   }
 
@@ -40,13 +50,7 @@ export function useHomeSigning(
     check: ({ lnglat, address }) => begin({ signInLnglat: lnglat, signInAddr: address }),
     photo: (signInPng) => begin({ signInAddr: UNPLACED, signInPng }),
     read: readDistance,
-    async holds() {
-      const open = { customerId, followupType: AT_HOME }
-      const { code, data } = await api.followUpVisit.getFollowupSignInDetails(visitType, open)
-      if (code !== 200) return undefined
-      followupId.value = data?.followupId
-      return Boolean(data?.followupId)
-    },
+    holds: findOpen,
     accepted() {
       void tellOutcome('签到成功')
       void load()
@@ -68,7 +72,13 @@ export function useHomeSigning(
     locate: findPlace,
     check({ lnglat, address }) {
       const { signInLnglat, signInAddr } = record.value ?? {}
-      return end({ signOutLnglat: lnglat, signOutAddr: address, signInLnglat, signInAddr })
+      const here = signInAddr === UNPLACED ? undefined : lnglat // a photo of the door plate proved no position
+      return end({
+        signOutLnglat: lnglat,
+        signOutAddr: address,
+        signInLnglat: signInLnglat || here,
+        signInAddr: signInAddr || address,
+      })
     },
     photo: (signOutPng) => end({ signOutAddr: UNPLACED, signOutPng }),
     read: readDistance,
