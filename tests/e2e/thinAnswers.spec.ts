@@ -149,6 +149,19 @@ const rows: Record<string, Row> = {
     ],
     shows: '签退成功',
   },
+  'a task handed in again that keeps the time of its first submission': {
+    account: '01',
+    tells: { 'workbenchTask/detailById': ({ data }) => (data.submitTime = '2026-12-30 16:40:00') },
+    loses: { answer: 'reSubmitTask' },
+    does: [
+      '工作台',
+      tab('已驳回'),
+      on('更新客户护理计划', '重新提交'),
+      { '请输入...': '已补签字' },
+      press('重新提交'),
+    ],
+    shows: '提交成功',
+  },
 }
 
 /** Changes the answers on their way, as a service with a mind of its own would give them. */
