@@ -149,6 +149,17 @@ const rows: Record<string, Row> = {
     ],
     shows: '签退成功',
   },
+  'a customer of the general CRM whom no list tells': {
+    account: '14',
+    tells: { 'keltCustomer/referrerCustomers': (answer) => Object.assign(answer, { rows: [], total: 0 }) },
+    loses: { answer: 'keltCustomer/add' },
+    does: [
+      '/crmManageGeneral/crmAddCustomerGeneral/index',
+      ['请选择', '社区居委会', { 请输入客户姓名: '安泰居委会', 请输入联系电话: '021-55661234' }],
+      ['请选择所属区域', '上海市', '市辖区', '静安区', '请选择人员', '卓文斌', '推荐'],
+    ],
+    shows: /还不知道是否成功/,
+  },
   'a task handed in again that keeps the time of its first submission': {
     account: '01',
     tells: { 'workbenchTask/detailById': ({ data }) => (data.submitTime = '2026-12-30 16:40:00') },
