@@ -173,6 +173,12 @@ const rows: Record<string, Row> = {
     ],
     shows: '提交成功',
   },
+  'a customer whose record is refused': {
+    account: '14',
+    tells: { 'crmCustomer/detailById': (answer) => Object.assign(answer, { code: 500, data: null }) },
+    does: ['/crmManage/crmMyClient/index?type=10', press('苗春花'), tab('跟进记录')],
+    shows: '跟进人:',
+  },
 }
 
 /** Changes the answers on their way, as a service with a mind of its own would give them. */
