@@ -23,6 +23,7 @@ interface Row {
   shows: string | RegExp
 }
 
+const SALES = '/assistiveLease/assistiveLeaseManage/assistiveLease-sps'
 const item = (value: object) => `item=${encodeURIComponent(JSON.stringify(value))}`
 
 const rows: Record<string, Row> = {
@@ -178,6 +179,12 @@ const rows: Record<string, Row> = {
     tells: { 'crmCustomer/detailById': (answer) => Object.assign(answer, { code: 500, data: null }) },
     does: ['/crmManage/crmMyClient/index?type=10', press('苗春花'), tab('跟进记录')],
     shows: '跟进人:',
+  },
+  'a customer who waits for nobody knows what': {
+    account: '05',
+    tells: { getUnAppointCusInfo: ({ rows }) => rows.forEach((row: Told) => delete row.workOrderType) },
+    does: [`${SALES}/reservation/index`],
+    shows: '适配完成待配置',
   },
 }
 
