@@ -186,6 +186,16 @@ const rows: Record<string, Row> = {
     does: [`${SALES}/reservation/index`],
     shows: '适配完成待配置',
   },
+  'a competitor of a store whose list was lost': {
+    account: '06',
+    tells: {},
+    loses: { request: 'sysStore/getStores' },
+    does: [
+      '/workBench/storeRanking/addRanking?deptId=3101060501',
+      ['添加数据', '请选择公司名称', '安康居家护理', '提交'],
+    ],
+    shows: '提交成功',
+  },
 }
 
 /** Changes the answers on their way, as a service with a mind of its own would give them. */
