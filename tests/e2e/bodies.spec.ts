@@ -24,6 +24,10 @@ const day = expect.stringMatching(/^\d{4}-\d\d-\d\d$/)
 const file = expect.stringContaining('/file/content/')
 const signature = expect.stringContaining('data:image/jpeg')
 const here = '121.478223,31.228458'
+const VILLAGE = {
+  infocode: '10000',
+  regeocode: { formatted_address: '福安村', addressComponent: { streetNumber: { location: [] } } },
+}
 
 /** All kinds of devices; 0 marks those that are advised. */
 const advice = (...chosen: string[]) =>
@@ -356,6 +360,28 @@ const rows: Record<string, Row> = {
       'order/updateAppointTime': { careOrderId: '100300015', appointTime: time },
       'order/delete': { careOrderId: '100300014' },
     },
+  },
+  'a sign-out in a village, where the map knows no house numbers': {
+    account: '03',
+    does: [
+      (page) => page.route('**/geocode/regeo*', (route) => route.fulfill({ json: VILLAGE })),
+      [(page) => page.getByText('居家上门').tap(), on('施月英', '执行'), press('签退')],
+    ],
+    sends: {
+      'order/checkPosition': {
+        signOutAddr: '福安村',
+        signOutLnglat: expect.stringMatching(/^121\.4782\d+,31\.2284\d+$/),
+        isMap: 1,
+      },
+    },
+  },
+  'a sign-out while the map service fails': {
+    account: '04',
+    does: [
+      (page) => page.route('**/geocode/regeo*', (route) => route.abort()),
+      [(page) => page.getByText('居家培训').first().tap(), on('施月英', '执行'), press('签退')],
+    ],
+    sends: { 'order/checkPosition': { careOrderStatus: '50', signOutLnglat: '', isMap: 0 } },
   },
   'an appeal against a refused home visit': {
     account: '03',

@@ -6,7 +6,8 @@ import { gpsToGaoDeRegeo } from '@/utils/thirdpartUtils'
 
 /** Where the user is: the door nearest to the phone's fix, as the map service itself tells it. */
 export type MapPlace =
-  | ({ kind: 'found' } & Place)
+  /** `lnglat` is the door's, empty where the map knows none; `fix` is the phone's own. */
+  | ({ kind: 'found'; fix: string } & Place)
   /** Nothing tells where the user is. */
   | { kind: 'no fix' }
   /** The map service refuses, or does not answer. */
@@ -18,12 +19,13 @@ export async function mapPlace(asked = (_lnglat: string) => {}): Promise<MapPlac
   const fix = await recentFix(3000)
   if (!fix) return { kind: 'no fix' }
   const [lng, lat] = wgs84togcj02(Number(fix.longitude), Number(fix.latitude))
-  asked(`${lng},${lat}`)
+  const position = `${lng},${lat}`
+  asked(position)
   try {
     const { data } = await gpsToGaoDeRegeo(lng, lat)
     const { infocode } = data
     if (!isFound(data)) return { kind: 'refused', infocode }
-    return { kind: 'found', ...doorAt(data, '') }
+    return { kind: 'found', fix: position, ...doorAt(data, '') }
   } catch (error) {
     return { kind: 'failed', error }
   }

@@ -7,6 +7,8 @@ export interface VisitRole extends VisitWords {
   isView(disabled: number): boolean
   /** Without a fix the check goes out all the same: the back end judges it. */
   signsOutUnlocated?: true
+  /** What a sign-out sends as its position where the map does not know it. */
+  unplaced: string
   /** A sign-out by a photo of the door plate counts like one by position. */
   thanksForPhoto?: true
   /** What stands for a number that is not known. */
@@ -22,6 +24,7 @@ export const NURSE: VisitRole = {
   voice: '客户语音评价：',
   isView: (disabled) => !!disabled,
   signsOutUnlocated: true,
+  unplaced: '0.0,0.0',
   thanksForPhoto: true,
   platePhoto: '门牌拍照签退',
   noPhone: '****',
@@ -34,6 +37,7 @@ export const TRAINER: VisitRole = {
   trade: '培训师',
   voice: '语音评价：',
   isView: (disabled) => disabled === 3,
+  unplaced: '',
   platePhoto: '拍照签退',
   log: '[培训执行] ',
 }

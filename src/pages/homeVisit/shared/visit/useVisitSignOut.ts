@@ -25,14 +25,14 @@ export function useVisitSignOut(visit: Visit) {
     log('获取GPS 默认超时3秒')
     const place = await mapPlace((lnglat) => log(`调用高德API GPS ${lnglat} 转 高德`))
     if (place.kind === 'found')
-      return { signOutAddr: place.address, signOutLnglat: place.lnglat, isMap: 1 as const }
+      return { signOutAddr: place.address, signOutLnglat: place.lnglat || place.fix, isMap: 1 as const }
     if (place.kind === 'no fix' && !role.signsOutUnlocated) throw new NoPlace(NOT_FOUND)
     if (place.kind === 'failed') log(`调用高德API 失败: ${place.error}`)
     if (place.kind === 'refused') {
       log(`调用高德API,返回失败状态码:${place.infocode}`)
       void notice(MAP_BUSY)
     }
-    return { signOutAddr: home(), signOutLnglat: '0.0,0.0', isMap: 0 as const }
+    return { signOutAddr: home(), signOutLnglat: role.unplaced, isMap: 0 as const }
   }
 
   const send = (proof: object, signOutAddr: string) =>
