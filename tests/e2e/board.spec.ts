@@ -41,6 +41,7 @@ test('a general manager passes the gate, and follows a figure to its customers a
   await button(page, '江苏省').tap()
   await button(page, '静安康宁站').tap()
   await expect(shown(page).getByRole('heading', { name: '服务客户' })).toBeVisible()
+  await expect(shown(page).getByRole('heading', { name: '静安康宁站', exact: true })).toBeVisible() // without its regions
   await expect(button(page, new RegExp(`^${lastYear}-`))).toBeVisible() // the month came along
   await shown(page).locator('[aria-expanded=false]').first().tap()
   await expect(shown(page).getByRole('article').first()).toContainText(/客户：.*138\*{4}/)
