@@ -36,6 +36,12 @@ test('a visit is booked and begun from the work list', async ({ page }) => {
   await expect(button(page, '提交')).toBeVisible()
   await page.goBack()
   await expect(card(page, '董玉兰')).toContainText('已签到')
+
+  await act(page, '董玉兰', '执行')
+  await expect(button(page, '提交')).toBeVisible()
+  const anew = page.waitForRequest('**/getUndoInfoByType') // a colleague may have changed it meanwhile
+  await page.goBack()
+  await anew
 })
 
 test('devices are taken back far from where the phone thinks it is, and handed in', async ({ page }) => {

@@ -79,6 +79,10 @@ export function useServiceVisit({
     void photos.load('service', workOrderId)
   }
 
+  page.onUnload(() =>
+    page.handBack('/pages/assistiveLease/assistiveLeaseManage/assistiveLease-sps/workList/index', 'reload'),
+  )
+
   return reactive({
     workOrderId,
     custId,
