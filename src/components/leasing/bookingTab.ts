@@ -29,7 +29,7 @@ export interface BookingFilter {
 /** A list of `BookingPage`: what it shows, and what can be done with a row. */
 export interface BookingTab {
   title?: string
-  /** The kind of its visits, where the rows do not tell: 1 adaptation, 2 configuration. */
+  /** The kind of all its visits, whatever the rows say: 1 adaptation, 2 configuration. Without it each row tells. */
   workOrderType?: Code
   /** Its rows are booked visits; customers who wait for one when absent. */
   booked?: boolean
