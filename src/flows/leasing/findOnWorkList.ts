@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { rowsOf } from '@/flows/listTells'
 import { $storage } from '@/platform/storage'
 import { sameCode, type Code, type Id } from '@/records/codes'
 import type { ServiceWorkOrder } from '@/records/leasing/serviceWorkOrder'
@@ -15,11 +16,7 @@ export async function findOnWorkList(
   tab: Code,
   { workOrderId, workOrderType, custId, custName = '' }: Wanted,
 ): Promise<ServiceWorkOrder | null | undefined> {
-  const {
-    code,
-    rows = [],
-    total = 0,
-  } = await api.workList.getData({
+  const answer = await api.workList.getData({
     pageNum: 1,
     pageSize: 50,
     aptamerUserId: $storage.get('uid') ?? '',
@@ -28,11 +25,13 @@ export async function findOnWorkList(
     appointmentType: '',
     saleOrderStatus: null,
   })
+  const rows = rowsOf(answer)
   const isWanted = (row: ServiceWorkOrder) =>
     workOrderId
       ? sameCode(row.workOrderId, workOrderId)
       : sameCode(row.custId, custId) && sameCode(row.workOrderType, workOrderType)
-  return rows.find(isWanted) ?? (code === 200 && rows.length >= total ? null : undefined)
+  const isWhole = answer.code === 200 && rows.length >= (answer.total ?? 0)
+  return rows.find(isWanted) ?? (isWhole ? null : undefined)
 }
 
 /** Whether an order has gone from there, for a step that takes it off. */

@@ -1,5 +1,6 @@
 import { api } from '@/api'
 import { accepted } from '@/flows/accepted'
+import { rowsOf } from '@/flows/listTells'
 import { useOwedSurveys } from '@/flows/sign/owedSurveys'
 import { masked, notice } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
@@ -52,7 +53,7 @@ export function useExecution(signIn: (order: ServiceWorkOrder) => void) {
       accepted(() => api.workList.selectBizCustomerAdaptList(unfinished)),
     )
     if (!answer) return
-    const [adaptation] = answer.rows ?? []
+    const [adaptation] = rowsOf(answer)
     if (adaptation) {
       const message = '您有一个适配单未完成，请先完成该客户的适配单。'
       if (await page.ask({ message, confirm: '确认', cancel: '取消', warn: true }))
