@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { rowsOf } from '@/flows/listTells'
 import { DELIVERY_STAGES, type DeliveryOrder } from '@/records/leasing/deliveryOrder'
 import { MATERIAL_STATUS, MATERIAL_TYPE, type MaterialWorkOrder } from '@/records/leasing/materialWorkOrder'
 import type { Route } from '@/routes'
@@ -20,8 +21,8 @@ export interface DriverList {
 }
 
 const cards = async <Row>(answer: Promise<ApiResult<Row[]>>, card: (row: Row) => OrderCard) => {
-  const { data, ...rest } = await answer
-  return { ...rest, rows: undefined, data: (data ?? []).map(card) }
+  const told = await answer
+  return { ...told, rows: undefined, data: rowsOf(told).map(card) }
 }
 
 const { driverManage, materialWorkOrder } = api
@@ -45,7 +46,7 @@ const byNumber = (table: Cards<DeliveryOrder>, stage: Stage) => (row: DeliveryOr
   ...table[stage](row),
 })
 const byId = (table: Cards<MaterialWorkOrder>, stage: Stage) => (row: MaterialWorkOrder) => ({
-  key: row.workOrderId ?? row.workOrderIdList?.join() ?? '',
+  key: row.workOrderId || row.workOrderIdList?.join() || '',
   ...table[stage](row),
 })
 
