@@ -10,7 +10,11 @@ export async function sideBySide(
 ): Promise<ApiResult<OrderWithLines>> {
   const { code, msg, data } = await request
   const order = data?.deliveryWorkOrderDeliveryVo
-  return { code, msg, data: order && { ...data.deliveryOrderDetailVo, ...order } }
+  // the order can have lists of its own by these names, with nothing in them
+  const { deliveryOrderDetailAssistiveBuyDtoList, deliveryOrderDetailAssistiveLeaseDtoList } =
+    data?.deliveryOrderDetailVo ?? {}
+  const lines = { deliveryOrderDetailAssistiveBuyDtoList, deliveryOrderDetailAssistiveLeaseDtoList }
+  return { code, msg, data: order && { ...order, ...lines } }
 }
 
 /** Only leased units are recycled. */
