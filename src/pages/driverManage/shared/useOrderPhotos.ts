@@ -1,14 +1,31 @@
 import { storedFiles } from '@/flows/storedFiles'
 import { usePhotoQueue } from '@/flows/usePhotoQueue'
 import { notice } from '@/platform/feedback'
+import type { Id } from '@/records/codes'
 import { isStored } from '@/records/photoItem'
+import type { ApiResult } from '@/utils/request'
 import type { OrderPhotos } from './driverStep'
 
 export const MOST_PHOTOS = 3
 
-/** The photos of a driver's order; they begin with what its record says. A finished order keeps one as its proof. */
-export function useOrderPhotos<Order>(photos?: OrderPhotos<Order>, { keepsOne = false } = {}) {
-  const queue = usePhotoQueue(['photos'], storedFiles)
+/**
+ * The photos of a driver's order; they begin with what its record says. `isOver` asks first where that record need not tell
+ * that the step is done. A finished order keeps one as its proof.
+ */
+export function useOrderPhotos<Order>(
+  photos?: OrderPhotos<Order>,
+  { keepsOne = false, isOver }: { keepsOne?: boolean; isOver?: () => Promise<boolean | undefined> } = {},
+) {
+  /** Photos that are taken meanwhile wait for it. */
+  async function clear(bizId: Id): Promise<ApiResult> {
+    if (!isOver || (await isOver()) === false) return storedFiles.clear(bizId)
+    const stored = await storedFiles.list(bizId)
+    queue.groups.photos.anew = false
+    void queue.load('photos', bizId, stored.data)
+    return stored
+  }
+
+  const queue = usePhotoQueue(['photos'], { ...storedFiles, clear })
   const { removeAt } = queue
 
   /** What proves a step that is or may be done already, as after a lost answer, is never deleted. */

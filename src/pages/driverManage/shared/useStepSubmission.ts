@@ -89,5 +89,5 @@ export function useStepSubmission<Order extends object>({
     await (step.place ? gate.start() : send())
   }
 
-  return { form, gate, submit, wasInDoubt }
+  return { form, gate, submit, isDone, wasInDoubt }
 }
