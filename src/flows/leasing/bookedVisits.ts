@@ -24,7 +24,7 @@ const isBooked = (visit: Visit, isLike: (booked: ServiceWorkOrder) => boolean) =
       ({ workOrderId, custId }) => sameCode(workOrderId, visit.workOrderId) || sameCode(custId, visit.custId),
     )
     if (own.some(isLike)) return true
-    return own.length || orders.every(({ custId }) => custId !== undefined) ? false : undefined
+    return own.length || orders.every(({ custId }) => custId) ? false : undefined
   })
 
 /** Whether a visit is booked for the time that was sent. For the `holds` of booking a visit and of moving one. */

@@ -18,7 +18,7 @@ export function stockLines(cards: ListedCard[], units: LeaseDevice[], isReturn: 
     }),
     ...units.map((unit): UnplacedLine => {
       // the answer for a scanned unit names its lease asset otherwise than lists do
-      const astSubId = isReturn ? null : (unit.assistiveLeaseId ?? unit.astSubId)
+      const astSubId = isReturn ? null : unit.assistiveLeaseId || unit.astSubId
       const { astProductId, nuiqueCode } = unit
       return { astType: 2, astProductId, operateNum: 1, nuiqueCode, astSubId }
     }),
