@@ -3,8 +3,8 @@
  * elsewhere in its answer. Each road ends as well as with full answers.
  */
 import type { Page } from '@playwright/test'
-import { type Act, addPhoto, carryOut, on, press, tab } from './acts'
-import { expect, loseAnswer, shown, test } from './app'
+import { type Act, addPhoto, carryOut, on, press, scan, tab, tick } from './acts'
+import { button, call, expect, loseAnswer, shown, test } from './app'
 import { enterVitals, openOrder, section, takePhoto } from './visits'
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- whatever an endpoint tells
@@ -25,6 +25,7 @@ interface Row {
 
 const SALES = '/assistiveLease/assistiveLeaseManage/assistiveLease-sps'
 const item = (value: object) => `item=${encodeURIComponent(JSON.stringify(value))}`
+const WORK_LIST = '/assistiveLease/assistiveLeaseManage/assistiveLease-sps/workList/index?tagType='
 
 const rows: Record<string, Row> = {
   'an evaluator without projects': {
@@ -196,6 +197,107 @@ const rows: Record<string, Row> = {
     ],
     shows: '提交成功',
   },
+  'an online order that never arrives, of a customer who has another visit': {
+    account: '05',
+    tells: {},
+    loses: { request: 'orderCreate/addOrder' },
+    does: [
+      (page) =>
+        call(page, '/assistive/allo/appointment', { custId: '50026', appointTime: '2099-01-01 10:00:00' }),
+      `${WORK_LIST}4`,
+      [on('娄巧云', '确认接单'), '提交'],
+    ],
+    shows: '没有成功',
+  },
+  'a configuration that is booked for a customer whose row names another kind of visit': {
+    account: '05',
+    tells: { 'allo/stockCustomer': ({ data }) => data.forEach((row: Told) => (row.workOrderType = '1')) },
+    loses: { answer: 'allo/appointment' },
+    does: [
+      '/configurationManage/taskReservation',
+      [on('苗秀芝', '预约登记'), '预约登记时间', '确定', '确认'],
+    ],
+    shows: '预约登记成功',
+  },
+  'an unfinished adaptation that stands in the other list of its answer': {
+    account: '05',
+    tells: {
+      selectBizCustomerAdaptList: (answer) =>
+        Object.assign(answer, {
+          rows: [],
+          data: [{ workOrderId: '10123', implStatus: '0', custId: '50005' }],
+        }),
+    },
+    does: [`${WORK_LIST}2`, on('熊正华', '执行')],
+    shows: '您有一个适配单未完成',
+  },
+  'a part of a completed order comes back, and nothing tells whose it is': {
+    account: '05',
+    tells: {
+      getSaleInfoByOrderNum: ({ data }) => Object.assign(data, { requestStatus: '', custId: null }),
+      getFallbackOrderList: ({ rows }) =>
+        rows.forEach((order: Told) => {
+          order.custId = null
+          order.sysSaleInfoTotal.forEach((line: Told) => delete line.astProductId)
+        }),
+    },
+    loses: { answer: 'fallbackOrder' },
+    does: [
+      '/assistiveManage/saleRequest/chargeBack?requestStatus=10&saleOrderNum=XS10191',
+      [tick('成人纸尿裤'), '确认退货', '确认'],
+    ],
+    shows: '退货成功',
+  },
+  'a unit that stood at its disinfection centre before an intake that never arrives': {
+    account: '11',
+    tells: {},
+    loses: { request: 'allo/warehousing' },
+    does: [
+      '/assistiveManage/warehousing',
+      ['请选择消洗中心', '静安消洗中心', scan('1700000000000000017'), '提交'],
+    ],
+    shows: '还不知道是否成功',
+  },
+  'a disinfected unit whose id has the other name': {
+    account: '11',
+    tells: {
+      'getAstDetail/': ({ data }) => Object.assign(data, { astSubId: '', assistiveLeaseId: data.astSubId }),
+    },
+    does: ['/assistiveManage/disinfect?warehouseId=701', [scan('1700000000000000017'), addPhoto, '提交']],
+    shows: '提交成功',
+  },
+  'a delivery with empty lists beside those of its devices': {
+    account: '12',
+    tells: {
+      getDeliveryDetail: ({ data }) =>
+        Object.assign(data.deliveryWorkOrderDeliveryVo, {
+          deliveryOrderDetailAssistiveBuyDtoList: [],
+          deliveryOrderDetailAssistiveLeaseDtoList: [],
+        }),
+    },
+    does: ['/driverManage/deliverGoods/deliverPickup?deliveryOrderNum=PS10246', '取货'],
+    shows: '还有未扫描的辅具！',
+  },
+  'a delivered order that does not say so, and keeps its photos': {
+    account: '12',
+    tells: {},
+    does: [
+      // the record that its page loads; that of finished orders says so
+      (page) =>
+        page.route(
+          '**/getDeliveryDetail',
+          async (route) => {
+            const { data } = await (await route.fetch()).json()
+            delete data.deliveryWorkOrderDeliveryVo.actualDeliveryTime
+            await route.fulfill({ json: { code: 200, data } })
+          },
+          { times: 1 },
+        ),
+      '/driverManage/deliverGoods/deliverConfirmDelivery?deliveryOrderNum=PS10230',
+      (page) => expect(button(page, '查看第1张照片')).toBeVisible(),
+    ],
+    shows: '上传出库单照片：',
+  },
 }
 
 /** Changes the answers on their way, as a service with a mind of its own would give them. */
@@ -220,6 +322,7 @@ for (const [name, { account, tells, loses, does, shows }] of Object.entries(rows
       for (const act of does.flat()) await carryOut(page, act)
       await expect(shown(page).or(page.getByRole('alert')).getByText(shows).first()).toBeVisible()
       await page.unrouteAll({ behavior: 'ignoreErrors' }) // something may still load
+      await page.unrouteAll({ behavior: 'ignoreErrors' }) // lists still load anew
     })
   })
 }
