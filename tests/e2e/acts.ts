@@ -41,6 +41,6 @@ export async function addPhoto(page: Page) {
 /** Scans the label of a leased unit. */
 export const scan = (code: string) => async (page: Page) => {
   await holdCode(page, code)
-  await button(page, /扫码添加租赁类辅具/).tap()
+  await press('扫码添加租赁类辅具')(page)
   await expect(shown(page).getByText(code)).toBeVisible()
 }

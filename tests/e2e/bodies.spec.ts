@@ -14,7 +14,8 @@ interface Row {
 }
 
 const SALES = '/assistiveLease/assistiveLeaseManage'
-const WORK_LIST = `${SALES}/assistiveLease-sps/workList/index?tagType=`
+const WORK = `${SALES}/assistiveLease-sps/workList`
+const WORK_LIST = `${WORK}/index?tagType=`
 const HOME_VISITS = '/homeVisit/homeVisitManege/homeVisit-hly/workOrder/workOrder'
 const find = (name: string): Act[] => [{ 请输入客户姓名或电话: name }, '搜索']
 
@@ -28,6 +29,7 @@ const VILLAGE = {
   infocode: '10000',
   regeocode: { formatted_address: '福安村', addressComponent: { streetNumber: { location: [] } } },
 }
+const address = expect.stringContaining('上海市')
 
 /** All kinds of devices; 0 marks those that are advised. */
 const advice = (...chosen: string[]) =>
@@ -35,6 +37,8 @@ const advice = (...chosen: string[]) =>
     astId,
     choose: chosen.includes(astId) ? 0 : 1,
   }))
+
+const arrival = { signInLnglat: expect.stringMatching(/^121\.478/), signInAddr: '上海市静安区康宁路62号' }
 
 const rows: Record<string, Row> = {
   'a return visit to a customer who takes nothing this month': {
@@ -72,6 +76,16 @@ const rows: Record<string, Row> = {
           { astProductId: '10113', num: '2', replaceType: 3 },
         ].map((line) => ({ ...line, workOrderId: '10121', custId: '50041', astType: 1 })),
       },
+    },
+  },
+  'devices that are collected': {
+    account: '05',
+    does: [
+      ['/assistiveManage/saleRequest/saleRequestList', on('XS10159', '领用')],
+      [scan('1700000000000000051'), scan('1700000000000000010'), '确认领用'],
+    ],
+    sends: {
+      'saleOrder/spsReceive': { saleOrderNum: 'XS10159', deliveryPointId: '601', address, lnglat: here },
     },
   },
   'a return of devices that wait for their collection': {
@@ -118,11 +132,12 @@ const rows: Record<string, Row> = {
       },
     },
   },
-  'units that a disinfection centre takes in': {
+  'units that a disinfection centre takes in, and one that it disinfects': {
     account: '11',
     does: [
-      '/assistiveManage/warehousing',
+      ['/assistiveManage/warehouseList', '/assistiveManage/warehousing'],
       ['请选择消洗中心', '静安消洗中心', scan('1700000000000000024'), scan('1700000000000000025'), '提交'],
+      ['扫码消毒', scan('1700000000000000024'), addPhoto, '提交'],
     ],
     sends: {
       'allo/warehousing': {
@@ -130,9 +145,15 @@ const rows: Record<string, Row> = {
           nuiqueCode,
           operateNum: 1,
           disinfectId: '701',
-          signInAddr: expect.stringContaining('上海市'),
+          signInAddr: address,
           signInLnglat: here,
         })),
+      },
+      'allo/editLeaseStatus': {
+        assistiveLeaseId: '8800024',
+        address,
+        lnglat: here,
+        fileDtoList: { fileDtoList: [{ url: file }] },
       },
     },
   },
@@ -185,6 +206,29 @@ const rows: Record<string, Row> = {
         signBizId: 'PS102182',
         signBase64: signature,
         resultLngLat: here,
+      },
+    },
+  },
+  'recycled units that a driver brings to a disinfection centre': {
+    account: '12',
+    does: [
+      ['/driverManage/index', '回收', on('车永年', '取货')],
+      [sign('送货员签字'), scanUnits, '取货'],
+      ['配送中', on('车永年', '送达消洗中心')],
+      [sign('消洗员签字'), scanUnits, '确认送达'],
+    ],
+    sends: {
+      'deliveryWorkOrder/recoveryPickup': {
+        deliveryOrderNum: 'PS10145',
+        signBizId: 'PS101452',
+        signBase64: signature,
+        pickupLnglat: here,
+      },
+      'deliveryWorkOrder/recoveryDelivery': {
+        deliveryOrderNum: 'PS10145',
+        signBizId: 'PS101455',
+        signBase64: signature,
+        toLngLat: here,
       },
     },
   },
@@ -297,11 +341,55 @@ const rows: Record<string, Row> = {
         bizAlloInfos: [
           {
             astSubId: '8800036',
+            astType: 2,
             serviceType: '2',
             startDate: expect.stringMatching(/-05$/),
             endDate: expect.stringMatching(/-25$/),
           },
         ],
+      },
+    },
+  },
+  'devices that are leased on, and others that are bought again': {
+    account: '05',
+    does: [
+      '/assistiveManage/saleRequest/saleRequest?type=1',
+      [press('添加客户'), { 输入姓名查找: '苗秀芝' }, '搜索', tick('选择苗秀芝'), press('提交')],
+      [press('编辑辅具'), '初次配置', '续租', '提交'],
+      [press('编辑辅具'), '续租', '续买', '提交'],
+      `${WORK}/appConfig?custId=50028&workOrderType=2&type=1&workOrderId=10199&alloWorkOrderId=10200`,
+      ['初次配置', '续买', press('选择时间'), '确定', '提交'],
+    ],
+    sends: {
+      'saleOrder/appendAssistive': [
+        { params: [{ custId: '50027', astProductId: '20311', number: 1, astType: 2, serviceType: 2 }] },
+        {
+          params: [
+            { astProductId: '10121', number: 3, astType: 1, serviceType: 3 },
+            { astProductId: '10221', number: 2, astType: 1, serviceType: 3 },
+          ],
+        },
+      ],
+      'orderCreate/addOrder': {
+        bizAlloInfos: [
+          { workOrderId: '10200', astProductId: '10131', number: 4, astType: 1, serviceType: 3 },
+        ],
+      },
+    },
+  },
+  'devices that an adaptation settled': {
+    account: '05',
+    does: [
+      '/aptamerManage/configTable?workOrderId=10129&zoneId=310106&alloWorkOrderId=10136',
+      [addPhoto, '提交'],
+    ],
+    sends: {
+      'adapt/addAstProduct': {
+        param: [
+          { astType: 1, astProductId: '10121', num: 3 },
+          { astType: 1, astProductId: '10221', num: 2 },
+          { astType: 2, astProductId: '20311', num: 1, astSubId: '8800011' },
+        ].map((line) => ({ ...line, workOrderId: '10136', custId: '50017', serviceType: 1 })),
       },
     },
   },
@@ -347,6 +435,32 @@ const rows: Record<string, Row> = {
     sends: {
       'valuationCustomer/giveUp': { id: '70001', abandonReason: '搬到外地' },
       'app/transfer': { workOrderId: '76002' },
+    },
+  },
+  'a refused care visit that is made once more': {
+    account: '01',
+    does: ['长护上门', press('审核拒绝工单'), on('许文忠', '操作'), '重新预约', '确定', '确认'],
+    sends: {
+      'nursing/appointment': { careOrderId: '100100002', careCustId: '1001011', appointTime: time },
+    },
+  },
+  'a return visit that ends at another door': {
+    account: '01',
+    does: [
+      ['长护上门', press('服务客户数'), on('陈桂芳', '回访'), '上门回访', addPhoto],
+      (page) => page.context().setGeolocation({ longitude: 121.4747, latitude: 31.2304 }),
+      (page) => page.evaluate(() => localStorage.removeItem('lonLat')), // it was of the last minutes
+      '提交',
+    ],
+    sends: {
+      'careorder/customerFollowup/addOrUpdateFollowup': [
+        { customerId: '1001001', ...arrival },
+        {
+          ...arrival,
+          signOutLnglat: expect.stringMatching(/^121\.479/),
+          signOutAddr: '上海市静安区康宁路72号',
+        },
+      ],
     },
   },
   'another time for a home visit, and a deletion': {
@@ -475,6 +589,21 @@ const rows: Record<string, Row> = {
         concats: '林小雅',
         phone: '13800000001',
         urls: [],
+      },
+    },
+  },
+  'a job that goes on': {
+    account: '01',
+    does: [
+      '/mine/myFiles/personSet?type=work&userId=1001&userProfileId=71001',
+      [{ 请输入公司名称: '安泰养老院' }, '请选择开始时间', '确定', '保存'],
+    ],
+    sends: {
+      'sysUserProfileDetail/saveOrUpdate': {
+        type: '20',
+        name: '安泰养老院',
+        startTime: expect.stringMatching(/^\d{4}-\d\d$/),
+        endTime: null,
       },
     },
   },
