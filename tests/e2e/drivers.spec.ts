@@ -9,6 +9,7 @@ import { drawSignature, scanUnits } from './visits'
 test.use({ account: '13800000012' })
 
 const PAGES = '/pages/driverManage'
+const HERE = '121.478223,31.228458'
 
 /** Orders of a list that are so far. */
 async function orders(page: Page, list: string, ...statusList: number[]) {
@@ -42,12 +43,14 @@ test('devices go from the warehouse to the delivery point, once, also when an an
   const photo = await phonePhoto(page)
   await choose(page, () => shown(page).getByRole('button', { name: '添加照片' }).tap(), photo)
   await expect(shown(page).getByText('上传中')).toBeHidden()
+  const sent = page.waitForRequest('**/deliveryConfirm')
   await doubleTap(shown(page).getByRole('button', { name: '确认送达' }))
   await expect(page.getByText('确认送达成功')).toBeVisible()
   await expect(page.locator('[data-route$=deliverConfirmDelivery]')).toHaveCount(0)
 
   // a list that has not heard of it opens the step once more
   const finished = (await orders(page, 'getDeliveryList', 3)).find((one) => one.outboundOrderNum === number)!
+  expect((await sent).postDataJSON()).toMatchObject({ signBizId: finished.deliverySignUrl, toLngLat: HERE })
   const again = `${PAGES}/deliverGoods/deliverConfirmDelivery?deliveryOrderNum=${finished.deliveryOrderNum}`
   await openRoute(page, again)
   await expect(page.getByText('该订单已送达，不用再提交')).toBeVisible()
@@ -116,16 +119,19 @@ test('a driver whom the position check refuses proves the place by its door plat
 test('who is reminded of units that have not been scanned cannot leave before the return is confirmed', async ({
   page,
 }) => {
-  const [{ deliveryOrderNum }] = (await orders(page, 'getReturnGoodsList', 0, 1)) as [DeliveryOrder]
+  const [order] = (await orders(page, 'getReturnGoodsList', 0, 1)) as [DeliveryOrder]
+  const { deliveryOrderNum, deliverySignUrl: signBizId } = order
   const signature = { signBizId: '1', signBase64: 'data:image/jpeg;base64,AA==' }
   await call(page, '/assistive/deliveryWorkOrder/returnGoodsPickup', { deliveryOrderNum, ...signature })
   await openRoute(page, `${PAGES}/returnGoods/returnConfirmDelivery?deliveryOrderNum=${deliveryOrderNum}`)
   await drawSignature(page, '库管员签字', (save) => save.tap())
+  const sent = page.waitForRequest('**/returnGoodsConfirm')
   await shown(page).getByRole('button', { name: '确认送达' }).tap()
   await expect(page.getByText('还有未扫描的辅具！')).toBeVisible()
   await page.evaluate(() => history.back())
   await expect(page.getByText('确认送达成功')).toBeVisible()
   await expect(page.getByRole('button', { name: '离开' })).toBeHidden()
+  expect((await sent).postDataJSON()).toMatchObject({ signBizId, resultLngLat: HERE })
 })
 
 test('returns that another driver has taken meanwhile do not pass for picked up', async ({ page }) => {

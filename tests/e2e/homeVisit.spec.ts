@@ -53,7 +53,8 @@ test.describe('a nurse', () => {
     const sent = page.waitForRequest('**/order/submitOrder')
     await doubleTap(button(page, '提交'))
     await expect(page.getByText('提交成功')).toBeVisible()
-    const { careOrderId } = (await sent).postDataJSON()
+    const { careOrderId, voiceBase64 } = (await sent).postDataJSON()
+    expect(voiceBase64).toMatch(/^data:audio/)
     const stored = await read<ProjectCareOrder>(
       page,
       `/projectcareorder/order/detailById?careOrderId=${careOrderId}`,

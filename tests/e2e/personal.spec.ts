@@ -21,6 +21,7 @@ test.describe('nobody is logged in', () => {
 
   test('a forgotten password is replaced, also where a phone number has two accounts', async ({ page }) => {
     const field = (hint: string) => shown(page).getByPlaceholder(hint)
+    await page.evaluate(() => localStorage.setItem('tenantId', '"4"')) // the phone knows whose staff it serves
     await page.getByText('忘记密码?').tap()
     await field('请输入手机号').fill('13800000018')
     await page.getByText('获取验证码').tap()
@@ -30,7 +31,9 @@ test.describe('nobody is logged in', () => {
       await field('请输入密码').nth(index).fill(text)
     await shown(page).getByRole('button', { name: '修改密码' }).tap()
     await field('请输入账号').fill('13800000019')
+    const sent = page.waitForRequest('**/center/updatePwd')
     await shown(page).getByRole('button', { name: '修改密码' }).tap()
+    expect((await sent).postDataJSON()).toMatchObject({ userName: '13800000019', tenantId: '4' })
     await page.locator('[data-route="pages/login/index"]:not([inert])').waitFor()
     await field('请输入账号').fill('13800000019')
     await field('请输入密码').fill('Neu12345')

@@ -3,6 +3,7 @@ import type { Page, Route } from '@playwright/test'
 import type { ServiceWorkOrder } from '../../src/records/leasing/serviceWorkOrder'
 import type { LeasedDevice } from '../../src/records/leasing/leaseDevice'
 import { at } from '../../backend/core'
+import { carryOut, press } from './acts'
 import { call, card, expect, loseAnswer, openRoute, read, shown, test } from './app'
 import { choose, doubleTap, holdCode, phonePhoto, record } from './hands'
 import { drawSignature, section } from './visits'
@@ -56,9 +57,13 @@ test('devices are advised, and handed over with the sales order', async ({ page 
   ) as [ServiceWorkOrder]
   const devices = () => call<{ data: object[] }>(page, '/assistive/saleOrder/getAlloOrder', { workOrderId })
   const ordered = await devices()
+  for (const act of [press(' 至 '), press('下个月'), '5', '25', '确定']) await carryOut(page, act)
+  const sent = page.waitForRequest('**/allo/addAstProduct')
   await doubleTap(button(page, '提交'))
   await expect(page.getByText('提交成功')).toBeVisible()
   expect(await devices()).toEqual(ordered) // handed over as they were ordered
+  const [startDate, endDate] = [/-05$/, /-25$/].map((day) => expect.stringMatching(day))
+  expect(JSON.parse((await sent).postDataJSON().param).at(-1)).toMatchObject({ startDate, endDate })
   await page.route('**/allo/checkPosition', loseAnswer, { times: 1 })
   await button(page, '签退').tap()
   await expect(page.getByText('用户还未进行需求调研，请完善需求调研！')).toBeVisible()
@@ -131,9 +136,12 @@ test('units are taken back by their labels', async ({ page }) => {
   await expect(page.getByText('扫描二维码不是该客户租赁的辅具，请确认信息')).toBeVisible()
   await scan(unit!.nuiqueCode)
   await expect(page.getByText('重复扫码')).toBeVisible()
-  await drawSignature(page)
+  await drawSignature(page, '用户签字', (save) => save.tap())
+  const sent = page.waitForRequest('**/recycle/recycleAst')
   await doubleTap(button(page, '提交'))
   await expect(page.getByText('提交成功')).toBeVisible()
+  const { astSubId, alloInfoId } = unit!
+  expect(JSON.parse((await sent).postDataJSON().param)).toMatchObject([{ workOrderId, astSubId, alloInfoId }])
   await expect(button(page, '扫码回收')).toBeDisabled()
   await button(page, '签退').tap()
   await expect(page.getByText('签退成功')).toBeVisible()

@@ -54,6 +54,7 @@ test('a task is published, handed in, rejected, handed in again and approved at 
   await pick(manager, '请选择结束时间', '周日')
   await pickPeople(manager, '选择执行人', '林小雅')
   await field('宽限期').fill('1')
+  await pick(manager, '天', '小时')
   await field('按时完成奖励积分').fill('12')
   await field('未按时完成获得积分').fill('15')
   await field('未完成惩罚积分').fill('6')
@@ -65,7 +66,9 @@ test('a task is published, handed in, rejected, handed in again and approved at 
 
   // the answer is lost: the task stands once all the same
   await manager.route('**/workbenchTaskTemplate/add', loseAnswer, { times: 1 })
+  const sent = manager.waitForRequest('**/workbenchTaskTemplate/add')
   await doubleTap(button(manager, '发布任务'))
+  expect((await sent).postDataJSON()).toMatchObject({ allowedOvertime: '1', allowedType: '10' })
   await expect(manager.getByText('还不知道是否成功')).toBeVisible()
   await button(manager, '发布任务').tap()
   await shown(manager).getByRole('button', { name: '稍后再试' }).tap()
