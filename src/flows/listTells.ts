@@ -1,8 +1,17 @@
 import { sameCode } from '@/records/codes'
 import type { ApiResult } from '@/utils/request'
 
-/** The list of an answer, wherever the service puts it; without one it is empty. */
-export const rowsOf = <Row>({ rows, data }: { rows?: unknown[]; data?: Row[] }): Row[] =>
+interface Listed<Row> {
+  rows?: unknown[]
+  data?: Row[]
+}
+
+/** The page of a list, wherever the service puts it; an answer can have the whole list beside it. */
+export const rowsOf = <Row>({ rows, data }: Listed<Row>): Row[] =>
+  (rows?.length ? (rows as Row[]) : data) ?? []
+
+/** The same of a list that comes in one answer. */
+export const wholeOf = <Row>({ rows, data }: Listed<Row>): Row[] =>
   (data?.length ? data : (rows as Row[] | undefined)) ?? []
 
 /**

@@ -4,7 +4,7 @@ import { usePage } from '@/platform/pages'
 import type { ApiResult } from '@/utils/request'
 import { accepted } from './accepted'
 import { unlessOvertaken } from './afterLogin'
-import { rowsOf } from './listTells'
+import { wholeOf } from './listTells'
 
 type Request<T> = () => Promise<ApiResult<T> | undefined>
 
@@ -66,7 +66,7 @@ export function useRecord<T>(
     endSign()
     if (!page.isOpen()) return // a visit would be signed in that its user has turned away from
     const told =
-      answer && (Array.isArray(none) ? (rowsOf(answer as ApiResult<unknown[]>) as T) : (answer.data ?? none))
+      answer && (Array.isArray(none) ? (wholeOf(answer as ApiResult<unknown[]>) as T) : (answer.data ?? none))
     if (!told) return void (failed.value = true)
     record.value = told
     loaded?.(told)

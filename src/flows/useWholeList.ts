@@ -1,5 +1,5 @@
 import type { ApiResult } from '@/utils/request'
-import { rowsOf } from './listTells'
+import { wholeOf } from './listTells'
 import { usePagedList } from './usePagedList'
 
 export type WholeList<Row> = Pick<ApiResult<Row[]>, 'code' | 'msg' | 'data'> & { rows?: unknown[] }
@@ -13,7 +13,7 @@ export const useWholeList = <Row, Search = undefined>(
     search,
     fetch: async (_, searched: Search): Promise<ApiResult<Row[]>> => {
       const answer = await fetch(searched)
-      return { code: answer.code, msg: answer.msg, data: rowsOf(answer) }
+      return { code: answer.code, msg: answer.msg, data: wholeOf(answer) }
     },
     pageSize: 1,
   })

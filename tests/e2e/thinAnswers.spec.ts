@@ -321,7 +321,6 @@ for (const [name, { account, tells, loses, does, shows }] of Object.entries(rows
         await page.route(`**/${loses.request}`, (route) => route.abort(), { times: 1 })
       for (const act of does.flat()) await carryOut(page, act)
       await expect(shown(page).or(page.getByRole('alert')).getByText(shows).first()).toBeVisible()
-      await page.unrouteAll({ behavior: 'ignoreErrors' }) // something may still load
       await page.unrouteAll({ behavior: 'ignoreErrors' }) // lists still load anew
     })
   })

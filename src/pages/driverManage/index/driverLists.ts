@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { rowsOf } from '@/flows/listTells'
+import { wholeOf } from '@/flows/listTells'
 import { DELIVERY_STAGES, type DeliveryOrder } from '@/records/leasing/deliveryOrder'
 import { MATERIAL_STATUS, MATERIAL_TYPE, type MaterialWorkOrder } from '@/records/leasing/materialWorkOrder'
 import type { Route } from '@/routes'
@@ -22,7 +22,7 @@ export interface DriverList {
 
 const cards = async <Row>(answer: Promise<ApiResult<Row[]>>, card: (row: Row) => OrderCard) => {
   const told = await answer
-  return { ...told, rows: undefined, data: rowsOf(told).map(card) }
+  return { ...told, rows: undefined, data: wholeOf(told).map(card) }
 }
 
 const { driverManage, materialWorkOrder } = api
