@@ -43,7 +43,7 @@ function toOption({ id, answerContent = '', type }: QuestionAnswer, asks: boolea
 
 function toQuestion(detail: QuestionDetail, asks: boolean): ValuationQuestion {
   const { id, title = '', answerType, answerSubType, unit } = detail
-  const control = sameCode(answerType, 3) ? INPUTS[answerSubType ?? '3-1'] : CHOICES[answerType]
+  const control = sameCode(answerType, 3) ? INPUTS[answerSubType || '3-1'] : CHOICES[answerType]
   const options = (detail.answerList ?? []).map((answer) => toOption(answer, asks && control === 'one'))
   return { id, title, control, unit, options, chosen: [], detail }
 }
