@@ -5,14 +5,13 @@ interface Listed<Row> {
   rows?: unknown[]
   data?: Row[]
 }
+const firstOf = <Row>(...lists: unknown[]) => (lists.find(Array.isArray) ?? []) as Row[]
 
-/** The page of a list, wherever the service puts it; an answer can have the whole list beside it. */
-export const rowsOf = <Row>({ rows, data }: Listed<Row>): Row[] =>
-  (rows?.length ? (rows as Row[]) : data) ?? []
+/** The page of a list: in `rows`, or where the answer has none in `data`. An empty list is one. */
+export const rowsOf = <Row>({ rows, data }: Listed<Row>) => firstOf<Row>(rows, data)
 
-/** The same of a list that comes in one answer. */
-export const wholeOf = <Row>({ rows, data }: Listed<Row>): Row[] =>
-  (data?.length ? data : (rows as Row[] | undefined)) ?? []
+/** The same of a list that comes in one answer: in `data`, or where that has none in `rows`. */
+export const wholeOf = <Row>({ rows, data }: Listed<Row>) => firstOf<Row>(data, rows)
 
 /**
  * What a list of the back end tells of a step, for its `holds`; undefined when the list did not come.

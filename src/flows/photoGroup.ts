@@ -70,8 +70,10 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   /** Of the files that the back end holds, the one that nobody has seen is the photo whose answer has not come. */
   function findArrived(files: StoredPhoto[]) {
     const arrived = files.find((file) => !has(known, file))
-    const settled = open && arrived && knowsAll && settle(open, arrived)
-    known.push(...files)
+    // addresses can be others in each answer: without an id there has to be one file more
+    const isMore = files.length > known.filter((file) => !has(deleted, file)).length
+    const settled = open && arrived && knowsAll && (arrived.bizFileId || isMore) && settle(open, arrived)
+    known.push(...files.filter((file) => !has(known, file)))
     knowsAll = true
     const isMissing = (photo: PhotoItem) => has(doubtful, photo) && !has(files, photo)
     group.items.filter(isMissing).forEach(takeAway)
@@ -103,11 +105,16 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     ]
   }
 
-  async function load(bizId: Id | undefined, files?: StoredPhoto[]) {
+  /** Where photos go from now on. */
+  function join(bizId: Id | undefined) {
     knowsAll &&= sameCode(bizId, group.bizId)
     group.bizId = bizId
+    if (bizId) group.items.forEach((photo) => (photo.stays = false))
+  }
+
+  async function load(bizId: Id | undefined, files?: StoredPhoto[]) {
+    join(bizId)
     group.unread = false
-    if (bizId) group.items.forEach((photo) => (photo.stays = false)) // it can go there now
     if (files || !bizId || !list) return show(files ?? [])
     const answer = await afterLogin(() => list(bizId)).catch(tellFault)
     if (answer?.code === 200) return show(answer.data ?? [])
@@ -208,6 +215,10 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     if (!photo) return false
     if (isFailed(photo) && photo === open) await masked('加载中', makeSure)
     const send = deletionOf(photo)
+    if (!send && remove && isStored(photo)) {
+      void notice('这张照片没有编号，不能删除')
+      return false
+    }
     const deletion = { send: send!, holds: isGone(photo), maskText: '加载中' }
     const outcome = send ? await takeStep(deletion) : 'done'
     if (outcome === 'unknown') doubtful.push(photo)
@@ -221,5 +232,5 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   /** For files that are there and do not show: what is there beside them has arrived since. */
   const know = (files: StoredPhoto[]) => void findArrived(files)
 
-  return { load, know, startEmpty, send, removeAt }
+  return { join, load, know, startEmpty, send, removeAt }
 }

@@ -104,7 +104,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Search = undefined>({
         let rows = rowsOf(answer as ApiResult<Row[]>)
         const came = arrived.length + rows.length
         // without a number of all rows, a list in `data` is whole
-        const total = answer.total ?? (answer.rows?.length ? Infinity : came)
+        const total = answer.total ?? (answer.rows ? Infinity : came)
         ended = !rows.length || came >= total
         if (times > 1 && !ended && rows.length < pageSize * times) {
           // the back end gives no pages of that size: it goes on in those that it knows

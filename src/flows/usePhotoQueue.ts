@@ -93,7 +93,9 @@ export function usePhotoQueue<Key extends string>(
     const waiting = all().filter((photo) => !isSettled(photo))
     const unit = waiting.some(({ filename }) => isDocument(filename)) ? '个文件' : '张照片'
     if (waiting.length) return `还有${waiting.length}${unit}没有上传，离开会丢失`
-    const isLost = Object.values<PhotoGroup>(groups).some(({ anew, items }) => anew && items.length)
+    const isLost = Object.values<PhotoGroup>(groups).some(({ anew, items }) =>
+      anew ? items.length : items.some(({ stays }) => stays),
+    )
     return isLost ? '照片还没有提交，离开后需要重新拍照' : undefined
   })
   const giveUp = () =>
@@ -201,6 +203,8 @@ export function usePhotoQueue<Key extends string>(
      * stored yet stay.
      */
     load: (key: Key, bizId: Id | undefined, files?: StoredPhoto[]) => groupOf[key].load(bizId, files),
+    /** For a record that loads while photos are on their way: they may have been without a group until then. */
+    join: (key: Key, bizId: Id | undefined) => groupOf[key].join(bizId),
     /** For a group whose stored photos do not show: these are all that it has. */
     know: (key: Key, files: StoredPhoto[]) => groupOf[key].know(files),
     /** For a group that starts empty: what an unfinished visit has left in it is deleted before anything is sent. */

@@ -224,7 +224,7 @@ const rows: Record<string, Row> = {
     tells: {
       selectBizCustomerAdaptList: (answer) =>
         Object.assign(answer, {
-          rows: [],
+          rows: null,
           data: [{ workOrderId: '10123', implStatus: '0', custId: '50005' }],
         }),
     },

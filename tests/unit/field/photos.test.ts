@@ -305,6 +305,20 @@ test('after a refusal to list them, an older photo does not pass for the one tha
   expect(queue.groups.before.items).toMatchObject([{ status: 'success', bizFileId: 'a' }])
 })
 
+test('a photo that never arrived is not found among files whose addresses change', async () => {
+  const { requests } = backEnd()
+  let answers = 0
+  const list = async () => ({ code: 200, data: [{ url: `/stored/old?signed=${++answers}` }] })
+  const { queue } = makeQueue(requests.upload, { ...requests, list })
+  await queue.load('before', 'group')
+  requests.upload.mockResolvedValueOnce({ code: 404 })
+  vi.useFakeTimers()
+  queue.add('before', [photo('a')])
+  await vi.runAllTimersAsync()
+  vi.useRealTimers()
+  expect(queue.groups.before.items.at(-1)).toMatchObject({ status: 'failed' })
+})
+
 test('a refusal to list them does not mean that a photo has not arrived', async () => {
   const { stored, line, requests } = backEnd()
   const { queue } = makeQueue(requests.upload, requests)

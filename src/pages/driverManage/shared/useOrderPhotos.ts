@@ -3,7 +3,7 @@ import { usePhotoQueue } from '@/flows/usePhotoQueue'
 import { notice } from '@/platform/feedback'
 import type { Id } from '@/records/codes'
 import { isStored } from '@/records/photoItem'
-import type { ApiResult } from '@/utils/request'
+import { tellFault, type ApiResult } from '@/utils/request'
 import type { OrderPhotos } from './driverStep'
 
 export const MOST_PHOTOS = 3
@@ -18,11 +18,10 @@ export function useOrderPhotos<Order>(
 ) {
   /** Photos that are taken meanwhile wait for it. */
   async function clear(bizId: Id): Promise<ApiResult> {
-    if (!isOver || (await isOver()) === false) return storedFiles.clear(bizId)
-    const stored = await storedFiles.list(bizId)
+    if (!isOver || (await isOver().catch(tellFault)) === false) return storedFiles.clear(bizId)
     queue.groups.photos.anew = false
-    void queue.load('photos', bizId, stored.data)
-    return stored
+    await queue.load('photos', bizId)
+    return { code: queue.groups.photos.unread ? 500 : 200 }
   }
 
   const queue = usePhotoQueue(['photos'], { ...storedFiles, clear })
