@@ -11,7 +11,14 @@ import { usePageFrame } from './usePageFrame'
  *   const fault = surveyFault(questions)
  *   if (fault) return faults.tell(fault)
  *
- *   <QuestionField :question="question" :fault="faults.of(question)" @change="faults.clear(question)" />
+ *   <QuestionField
+ *     :question="question"
+ *     :fault="faults.of(question)"
+ *     @input="faults.clear(question)"
+ *     @change="faults.clear(question)"
+ *   />
+ *
+ * The mark goes while the user types: once the field is left, what stands below would move away under the next tap.
  */
 export function useQuestionFaults() {
   const frame = usePageFrame()

@@ -164,6 +164,8 @@ test('the needs survey leads through the one on chronic diseases, and is known t
   await isChosen(page, '感兴趣的服务', '慢性病管理（用药与监测）')
   await button(page, '下一步').tap()
 
+  await button(page, '提交').tap()
+  await expect(question(page, '联系人')).toContainText('还未填写')
   await question(page, '联系人').getByRole('textbox').fill('陈女士')
   await question(page, '联系电话').getByRole('textbox').fill('13800002222')
   await question(page, '方便联系的日期').getByRole('button').first().tap()
