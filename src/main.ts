@@ -4,6 +4,7 @@ import Navbar from '@/components/Navbar.vue'
 import './style.css'
 import { installHistory, showAddress } from '@/platform/pages/history'
 import { fetchAhead, installStack, open, topPage, type PageLoader } from '@/platform/pages/stack'
+import { guardKeys } from '@/platform/keys'
 import { guardTaps } from '@/platform/taps'
 import { startPositionTrail } from '@/utils/positionTrail'
 import { keepLine } from '@/utils/role'
@@ -49,4 +50,5 @@ setTimeout(() => {
 void open(ENTRY).then(() => {
   app.mount('#app')
   guardTaps(document.querySelector('#app')!)
+  guardKeys()
 })

@@ -7,7 +7,8 @@
  * What comes long after the last touch takes the user by surprise: for that moment nothing reacts.
  */
 const LAYERS = '.page-frame, .van-popup, .van-overlay, .layer'
-const AWAY = '.covered, .mask:not(.blocked), [class*="-leave-"], [style*="display: none"]'
+/** Those that stand there and don't show, or are on their way out. */
+export const AWAY = '.covered, .mask:not(.blocked), [class*="-leave-"], [style*="display: none"]'
 
 /** Phones take two taps within 300 ms for a double tap, and nobody sees something new and taps it sooner. */
 const MOMENT = 350

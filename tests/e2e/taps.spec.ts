@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test'
-import { expect, openRoute, shown, test } from './app'
+import { button, expect, openRoute, shown, test } from './app'
 import { doubleTap } from './hands'
 import { drawSignature, openOrder } from './visits'
 
@@ -43,4 +43,25 @@ test('a second tap on the signature does not submit what was signed', async ({ p
   await expect(page.getByRole('img', { name: '签名' })).toBeVisible()
   await page.waitForTimeout(600)
   expect(await page.getByRole('alert').count()).toBe(0) // a submission would say what is missing
+})
+
+test('a keyboard works what lies on top, and nothing behind it', async ({ page }) => {
+  await openRoute(page, `${AREA}/index?careOrderType=1`)
+  const leave = button(page, '申请休假')
+  await leave.tap()
+  const question = page.getByRole('dialog', { name: /^\d{4}-\d\d-\d\d$/ })
+  await expect(question).toHaveText(/是否申请休假/)
+  await expect(leave).toHaveCSS('outline-style', 'none') // a finger needs no sign
+
+  await button(page, '执行').first().focus()
+  await page.keyboard.press('Enter')
+  for (const name of ['取消', '确定', '取消']) {
+    await page.keyboard.press('Tab')
+    await expect(question.getByRole('button', { name })).toBeFocused()
+    await expect(question.getByRole('button', { name })).toHaveCSS('outline-style', 'solid')
+  }
+  await page.keyboard.press('Escape')
+  await expect(question).toBeHidden()
+  await page.keyboard.press('Tab')
+  await expect(button(page, '执行').first()).toBeFocused()
 })

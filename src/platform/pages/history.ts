@@ -32,11 +32,15 @@ function end() {
   history.go(leaving ? -depth : -1)
 }
 
+/** Closes or answers what lies over the page, as the back key does first. False when nothing there takes the key. */
+export const pressBack = () =>
+  Boolean(above.value || cancelOpening() || takesBackKey() || topPage()?.backKey.at(-1)?.())
+
 /** `entries` are those that the browser went back by: two, when the key is pressed faster than it tells. */
 function backKey(quitRoute: string, entries: number) {
   const page = topPage()
   const quits = page?.route === quitRoute
-  const stays = above.value || cancelOpening() || takesBackKey() || page?.backKey.at(-1)?.()
+  const stays = pressBack()
   if (stays || (page && lossOf(page))) history.go(entries) // however often it is pressed, the application does not end by it
   if (!stays && page) void leave(page, () => (quits || stack.length === 1 ? end() : back(1, page)))
 }
