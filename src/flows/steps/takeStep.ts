@@ -15,8 +15,6 @@ export interface Step extends Sending {
   /** Leads on, once the user has read so or `pause` milliseconds have passed. */
   done?: () => unknown
   pause?: number
-  /** What goes with a page that is left while nobody knows what has become of the step, and no later try brings back. */
-  inDoubt?: string
 }
 
 /** For what an order takes once: its state tells that it is submitted, not by which phone. The page shows the record. */
@@ -61,9 +59,8 @@ export async function takeStep({ maskText = '提交中', ...step }: Step): Promi
   const result = await masked(maskText, () => attempt(step))
   const { outcome, answer, failure } = result
   if (failure?.fate !== 'unsent') stepSent(outcome === 'done' && step.done ? page : undefined)
-  if (outcome === 'unknown' && (step.about || step.inDoubt))
-    page?.doubts.set(step.about ?? '', step.inDoubt ?? whileUnknown(step).leaving)
-  else page?.doubts.delete(step.about ?? '')
+  if (outcome === 'unknown' && step.about) page?.doubts.set(step.about, whileUnknown(step).leaving)
+  else if (step.about) page?.doubts.delete(step.about)
   if (outcome === 'done') {
     if (page && step.done) page.isDone = true
     await step.stored?.(Boolean(answer))
