@@ -131,7 +131,7 @@ export const measurements = [
   {
     name: 'photo of 12 megapixels ready to upload',
     unit: '% of reading and writing it',
-    target: 70,
+    target: 80,
     runs: 1,
     run: photoReady,
   },
