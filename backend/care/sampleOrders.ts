@@ -45,7 +45,7 @@ function carryOut(work: Caseload, world: World, order: Order, auditStatus: Order
 
 /** The visits of the last weeks: who, how many days ago, and what the audit said. */
 const history: [name: string, daysAgo: number, audit: '0' | '1' | '2'][] = [
-  ['何美珍', 1, '0'],
+  ['何美珍', 1, '1'],
   ['许文忠', 2, '2'],
   ['郑永安', 3, '2'],
   ['曹凤英', 4, '1'],

@@ -37,6 +37,7 @@ test('competitors are named on a weak line, entered, copied from the month befor
   await shown(page).getByText('长乐护理').tap()
 
   await shown(page).getByPlaceholder('请输入长护有效客户（护理上门）数量').last().fill('500')
+  await shown(page).getByPlaceholder('请输入长护医保结算金额（元）').last().fill('90000')
   await shown(page).getByText('添加数据').tap()
   await shown(page).getByText('请选择公司名称').tap()
   await shown(page).locator('.choice', { hasText: '长乐护理' }).tap()
@@ -64,4 +65,6 @@ test('competitors are named on a weak line, entered, copied from the month befor
   await button(store).tap()
   await expect(shown(page).locator('article')).toContainText(['长乐护理有效人数：500人', store])
   await expect(shown(page)).toContainText(monthBefore())
+  await button('医保结算金额排名').tap()
+  await expect(shown(page)).toContainText('长乐护理医保结算：90000元')
 })

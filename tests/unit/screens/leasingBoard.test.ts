@@ -50,7 +50,10 @@ openScreens({
   '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-zjl/sustain-product/index': area,
 
   '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-dz/points-details/index': store,
-  '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-dz/serve-customers/index': store,
+  '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-dz/serve-customers/index': {
+    ...store,
+    shows: ['待遇金额：3000剩余金额：1140'],
+  },
   '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-dz/add-customers/index': store,
   '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-dz/stop-customers/index': store,
   '/pages/assistiveLease/assistiveLeaseManage/assistiveLease-dz/over-customers/index': store,

@@ -41,6 +41,12 @@ openScreens({
   '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/index': {
     ...nursing,
     query: { careOrderType: 1 },
+    shows: [
+      '服务客户数23人',
+      '新分配：2人异常客户：5人可预约：18人',
+      '未享受辅具客户：21人待遇次数和计划次数不一致客户：3人',
+      '待确认工单2待执行工单11审核拒绝工单3待审核工单1',
+    ],
   },
   '/pages/longCareDropIn/longCareManege/longCareDropIn-hly/workOrder/workOrder': {
     ...nursing,

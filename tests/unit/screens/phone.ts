@@ -26,6 +26,8 @@ export interface Opening {
   stored?: Partial<Stored>
   /** Nothing of the back end's answers shows before the user does something. */
   startsEmpty?: true
+  /** Texts that the page has to hold, without its blanks: figures with their labels. */
+  shows?: string[]
 }
 
 /** Where the sample customers live. */
@@ -58,6 +60,9 @@ function hasContent({ startsEmpty }: Opening) {
   const text = shown.join('\n')
   return [...told].some((one) => text.includes(one))
 }
+
+const shownText = () =>
+  document.querySelector('.page-frame:not([inert])')?.textContent.replaceAll(/\s/g, '') ?? ''
 
 async function fetchFromBackend(url: string, { signal: _signal, ...options }: RequestInit) {
   const request = `${options.method} ${url} ${options.body ?? ''}`
@@ -141,6 +146,9 @@ export function openScreens(rows: Partial<Record<Route, Opening>>) {
     if (topPage()!.route !== route.slice(1)) faults.push(`It leads on to ${topPage()!.route} by itself`)
     if (document.body.textContent.includes('加载失败')) faults.push('It says "加载失败"')
     if (!hasContent(opening)) faults.push('Nothing shows of what the back end has told')
+    const text = shownText()
+    const missing = opening.shows?.filter((one) => !text.includes(one))
+    if (missing?.length) faults.push(`"${missing.join('", "')}" is not in "${text}"`)
     await back(stack.length)
     await settle()
     if (faults.length) expect.fail(`${decodeURIComponent(url)}\n\n${faults.join('\n\n')}`)

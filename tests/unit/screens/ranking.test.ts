@@ -4,7 +4,10 @@ import { openScreens } from './phone'
 const STORE = '3101060501'
 
 openScreens({
-  '/pages/workBench/storeRanking/index': { as: 6 },
+  '/pages/workBench/storeRanking/index': {
+    as: 6,
+    shows: ['长护医保结算排名：1辅具有效人数排名：2辅具医保结算排名：2'],
+  },
   '/pages/workBench/storeRanking/addRanking': { as: 6, query: { deptId: STORE, time: '2027-03-01' } },
   '/pages/workBench/storeRanking/companyManage': { as: 6, query: { storeId: STORE } },
   '/pages/ranking/ranking': { as: 6 },

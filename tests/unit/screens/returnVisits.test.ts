@@ -7,7 +7,11 @@ const line = { visitType: 'careorder' }
 
 openScreens({
   '/pages/followUpVisit/index': { ...nurse, query: { userData: customer, ...line }, startsEmpty: true },
-  '/pages/followUpVisit/visitRecord/index': { ...nurse, query: { customerId: '1001001', ...line } },
+  '/pages/followUpVisit/visitRecord/index': {
+    ...nurse,
+    query: { customerId: '1001001', ...line },
+    shows: ['电话回访回访时间：2027-05-06', '上门回访回访时间：2027-04-24'],
+  },
   '/pages/followUpVisit/homeVisit/index': {
     ...nurse,
     query: { item: { ...customer, ...line, followupType: '1' } },

@@ -7,8 +7,11 @@ openScreens({
   '/pages/index/index': { as: 0 },
   '/pages/home/dataBoard': {
     startsEmpty: true,
-    as: 6,
-    query: { menu: [{ menuId: 1, menuName: '排行榜', icon: '', path: '/pages/ranking/ranking' }] },
+    as: 0,
+    query: {
+      menu: [{ menuId: 1, menuName: '总经理', icon: '', path: '', perms: 'ast_zjl', query: 'type=longcare' }],
+    },
+    shows: ['长护看板'],
   },
   '/pages/mine/index': { as: 1 },
   '/pages/workBench/index': { as: 1, startsEmpty: true },

@@ -32,7 +32,7 @@ openScreens({
   '/pages/assistiveManage/operationDetails': keeper,
   '/pages/assistiveManage/warehouseList': keeper,
   '/pages/assistiveManage/warehousing': { ...keeper, startsEmpty: true },
-  '/pages/assistiveManage/returnWarehouse': keeper,
+  '/pages/assistiveManage/returnWarehouse': { ...keeper, shows: ['消毒完成轮椅'] },
   '/pages/assistiveManage/disinfect': { ...keeper, query: { warehouseId: '701' }, startsEmpty: true },
   '/pages/assistiveManage/disinfectRecord': {
     ...keeper,
