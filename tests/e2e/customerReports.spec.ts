@@ -1,6 +1,6 @@
 /** What the sales person reports of a customer, with photos, on a bad line. */
 import type { Page } from '@playwright/test'
-import { call, expect, loseAnswer, openRoute, shown, test } from './app'
+import { button, call, expect, loseAnswer, openRoute, shown, test } from './app'
 import { choose, doubleTap, phonePhoto } from './hands'
 
 test.use({ account: '13800000005' })
@@ -62,6 +62,8 @@ test('a return visit is registered once, and an event reported on the way', asyn
   const custId = '50027'
   await openRoute(page, `${CUSTOMERS}/visitRegistration?custId=${custId}&followUpId=null`)
   await shown(page).getByPlaceholder('请输入本次回访备注').fill('用量还有，下周联系')
+  await page.goBack()
+  await button(page, '留下').tap()
   await shown(page).getByRole('button', { name: '特殊上报' }).tap()
   await addPhoto(page)
   await shown(page).getByRole('button', { name: '外出上报' }).tap()

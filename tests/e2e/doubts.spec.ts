@@ -60,6 +60,8 @@ test.describe('the warehouse', () => {
     })
     await button(page, '确认').tap()
     await stored
+    // noted before it went out: the phone can end the application without a word
+    expect(await page.evaluate(() => localStorage.doubts)).toContain('stock/601')
 
     await page.reload()
     await shown(page).waitFor()

@@ -1,5 +1,5 @@
 /** Disability evaluations: from a photo of an ID card to the grade, each step once, also when its answer is lost. */
-import type { Locator, Page } from '@playwright/test'
+import type { Locator, Page, Route } from '@playwright/test'
 import type { ValuationCustomer } from '@/records/evaluation/customer'
 import type { PendingTask } from '@/records/evaluation/tasks'
 import { button, call, card, expect, loseAnswer, openPages, shown, test } from './app'
@@ -88,11 +88,20 @@ test('a person is found by ID card, claimed, evaluated at home and graded', asyn
   await page.route('**/completeValuation', loseAnswer, { times: 1 })
   await page.route('**/batchUploadFileByBase64', (route) => route.abort(), { times: 1 })
   await doubleTap(button(page, '确认提交'))
-  await expect(page.getByText(/没有成功，请再试一次|还不知道是否成功/)).toBeVisible()
+  const isLost = page.getByText(/没有成功，请再试一次|还不知道是否成功/)
+  await expect(isLost).toBeVisible()
   await page.reload()
   await openList(page, '评估任务-项目制')
   await button(page, '补签').tap()
   await signAll(page)
+  // two arrive, and only the third goes out again
+  const storeTwo = async (route: Route) => {
+    await route.fetch({ postData: route.request().postDataJSON().slice(0, 2) })
+    await route.abort()
+  }
+  await page.route('**/batchUploadFileByBase64', storeTwo, { times: 1 })
+  await button(page, '确认提交').tap()
+  await expect(isLost).toBeVisible()
   await button(page, '确认提交').tap()
   await expect(page.getByText('提交成功')).toBeVisible()
   await expect(button(page, '补签')).toBeHidden()

@@ -1,4 +1,5 @@
 /** What comes before a nursing service: sign-in, vital signs, photos and the plan. */
+import type { Route } from '@playwright/test'
 import { expect, test } from './app'
 import { enterVitals, openOrder, takePhoto } from './visits'
 
@@ -14,6 +15,12 @@ test('a visit without a plan goes from the vital signs to its execution', async 
   const next = page.getByRole('button', { name: '下一步' })
   await next.tap()
   await expect(page.getByText('请上传服务前照片').last()).toBeVisible()
+  const goOnTooEarly = async (route: Route) => {
+    await next.tap()
+    await expect(page.getByText('照片还在上传，还不能提交！')).toBeVisible()
+    await route.continue()
+  }
+  await page.route('**/uploadOrderPhoto', goOnTooEarly, { times: 1 })
   await takePhoto(page, page.locator('.card', { hasText: '上传图片' }))
   await next.tap()
   const abnormal = page.locator('.van-popup', { hasText: '客户呼吸值超出正常范围' })
