@@ -61,6 +61,20 @@ const compiledOnArrival: Plugin = {
   },
 }
 
+/** A module that did not arrive can be asked for again: see `bringFirst`. */
+const retriedImports: Plugin = {
+  name: 'retried-imports',
+  transform(code, id) {
+    if (!id.endsWith('vite/preload-helper.js')) return undefined
+    const own = code.replace('export const __vitePreload', 'const preload')
+    if (own === code)
+      throw new Error('Vite imports modules in another way by now: nothing would fetch them first')
+    return `import { bringFirst } from '@/platform/bringFirst'
+${own}
+export const __vitePreload = (load, files) => bringFirst(files).then(() => preload(load, files))`
+  },
+}
+
 /** The build collects the licences of packages; the decoders within PDF.js have licences of their own. */
 const decoderLicences: Plugin = {
   name: 'decoder-licences',
@@ -133,6 +147,7 @@ export default defineConfig(({ mode, command }) => {
     plugins: [
       vue(),
       ownIcons,
+      retriedImports,
       compiledOnArrival,
       decoderLicences,
       components({ dts: false, dirs: [], resolvers: [VantResolver({ importStyle: !process.env.VITEST })] }),
@@ -146,6 +161,11 @@ export default defineConfig(({ mode, command }) => {
     build: {
       target: 'es2022',
       outDir: folderOf(mode),
+      // a file that needs no others is named, too
+      modulePreload: {
+        resolveDependencies: (file, others, { hostType }) =>
+          hostType === 'js' && !others.length ? [file] : others,
+      },
       chunkSizeWarningLimit: 800,
       license: { fileName: 'licences.md' },
       rolldownOptions: { output: { codeSplitting: chunks } },

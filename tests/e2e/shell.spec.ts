@@ -85,11 +85,14 @@ test('what a lost network keeps back can be asked for again, from the first file
   await page.route('**/assets/*.js', (route) =>
     route.request().url().endsWith(start!) ? route.continue() : route.abort(),
   )
-  await page.reload()
+  await page.reload({ waitUntil: 'commit' })
+  const lost: string[] = []
+  page.on('requestfailed', (request) => lost.push(request.resourceType()))
   await expect(again).toBeVisible()
   await page.unroute('**/assets/*.js')
   await again.tap()
   await expect(page.getByText('数据看板')).toBeVisible()
+  expect(lost).not.toContain('script') // most browsers never ask again for a module that they have lost
 })
 
 test('a start that fails can be tried again', async ({ browser, baseURL }) => {
