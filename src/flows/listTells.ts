@@ -23,7 +23,8 @@ export async function listTells<Row, Told>(
   test: (rows: Row[]) => Told,
 ): Promise<Told | undefined> {
   const answer = await request
-  return answer.code === 200 ? test(rowsOf(answer)) : undefined
+  const rows = rowsOf(answer)
+  return answer.code === 200 ? test(rows.length ? rows : wholeOf(answer)) : undefined
 }
 
 /** Whether a list has the row with this id; undefined also where rows do not tell theirs, or others are to follow. */

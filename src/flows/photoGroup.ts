@@ -21,6 +21,8 @@ export interface PhotoRequests {
   list?: (bizId: Id) => Promise<ApiResult<StoredPhoto[]>>
   /** Deletes a stored photo: by its id, or where the back end wants that by its address. */
   remove?: (bizFileId: Id) => Promise<ApiResult>
+  /** The group has one photo, which is deleted without its id. */
+  isSingle?: true
   removeUrl?: (url: string) => Promise<ApiResult>
   /** Deletes all photos of a file group, for screens that start with an empty one. */
   clear?: (bizId: Id) => Promise<ApiResult>
@@ -52,9 +54,14 @@ export function letGo(photo: PhotoItem) {
 }
 
 /** The photos of one file group, on the screen and at the back end. They are sent one at a time. */
-export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl, clear }: PhotoRequests) {
+export function photoGroup(
+  group: PhotoGroup,
+  { upload, list, remove, isSingle, removeUrl, clear }: PhotoRequests,
+) {
   /** Files that the back end is known to hold. */
   const known: StoredPhoto[] = []
+  /** So many it had when it was last heard. */
+  let held = 0
   /** These are all. While the back end refuses to tell, an unseen file could be an older one. */
   let knowsAll = !list
   const removed = new WeakSet<PhotoItem>()
@@ -64,19 +71,20 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   const doubtful: StoredPhoto[] = []
   /** The photo that is on its way, or whose answer was lost: it may have arrived. */
   let open: PhotoItem | undefined
-  /** Photos wait until the group has been emptied, or nobody can tell whether it is. */
-  let emptied: Promise<unknown> | undefined
+  /** Photos wait until the group has been read or emptied, or nobody can tell what it has. */
+  let ready: Promise<unknown> | undefined
 
   /** Of the files that the back end holds, the one that nobody has seen is the photo whose answer has not come. */
   function findArrived(files: StoredPhoto[]) {
     const arrived = files.find((file) => !has(known, file))
     // addresses can be others in each answer: without an id there has to be one file more
-    const isMore = files.length > known.filter((file) => !has(deleted, file)).length
-    const settled = open && arrived && knowsAll && (arrived.bizFileId || isMore) && settle(open, arrived)
-    known.push(...files.filter((file) => !has(known, file)))
+    const isNew = arrived && (arrived.bizFileId || files.length > held)
+    const settled = open && isNew && knowsAll && settle(open, arrived)
+    known.push(...files)
     knowsAll = true
     const isMissing = (photo: PhotoItem) => has(doubtful, photo) && !has(files, photo)
     group.items.filter(isMissing).forEach(takeAway)
+    held = files.length
     return settled
   }
 
@@ -85,6 +93,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     if (isStored(photo)) return
     open = undefined
     known.push(stored)
+    held++
     group.items = group.items.filter((other) => !isSameFile(other, stored))
     Object.assign(photo, stored, { status: 'success', message: '', reason: undefined })
     if (removed.has(photo)) await withdraw(photo)
@@ -105,15 +114,17 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
     ]
   }
 
-  /** Where photos go from now on. */
-  function join(bizId: Id | undefined) {
-    knowsAll &&= sameCode(bizId, group.bizId)
+  function load(bizId: Id | undefined, files?: StoredPhoto[]) {
+    const isOther = !sameCode(bizId, group.bizId)
+    knowsAll &&= !isOther
     group.bizId = bizId
-    if (bizId) group.items.forEach((photo) => (photo.stays = false))
+    const coming = read(bizId, files)
+    if (isOther) ready = coming
+    return coming
   }
 
-  async function load(bizId: Id | undefined, files?: StoredPhoto[]) {
-    join(bizId)
+  async function read(bizId: Id | undefined, files?: StoredPhoto[]) {
+    if (bizId) group.items.forEach((photo) => (photo.stays = false)) // it can go there now
     group.unread = false
     if (files || !bizId || !list) return show(files ?? [])
     const answer = await afterLogin(() => list(bizId)).catch(tellFault)
@@ -125,8 +136,8 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   /** Deletes what an unfinished visit has left in the group, before the first photo is sent. */
   function startEmpty(bizId: Id) {
     Object.assign(group, { bizId, anew: true })
-    emptied = clear?.(bizId).then(({ code }) => (knowsAll = code === 200), tellFault)
-    return emptied
+    ready = clear?.(bizId).then(({ code }) => (knowsAll = code === 200), tellFault)
+    return ready
   }
 
   /** Settles whether the last photo has arrived. False while no answer comes, undefined when it is refused. */
@@ -150,7 +161,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   }
 
   async function attempt(photo: PhotoItem, file: File) {
-    await emptied
+    await ready
     // who tries again has decided
     if ((await makeSure()) === false && !photo.reason) return fail(photo, REASONS.unanswered)
     if (isStored(photo)) return
@@ -183,7 +194,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
 
   function deletionOf({ url, bizFileId }: PhotoItem) {
     if (removeUrl && url) return () => removeUrl(url)
-    if (remove && bizFileId) return () => remove(bizFileId)
+    if (remove && (bizFileId || (isSingle && url))) return () => remove(bizFileId ?? '')
   }
 
   const isGone = (photo: PhotoItem) =>
@@ -195,6 +206,7 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
 
   function takeAway(photo: PhotoItem) {
     letGo(photo)
+    if (isStored(photo)) held--
     deleted.push({ url: photo.url, bizFileId: photo.bizFileId })
     group.items = group.items.filter((other) => other !== photo && !isSameFile(other, photo))
   }
@@ -232,5 +244,5 @@ export function photoGroup(group: PhotoGroup, { upload, list, remove, removeUrl,
   /** For files that are there and do not show: what is there beside them has arrived since. */
   const know = (files: StoredPhoto[]) => void findArrived(files)
 
-  return { join, load, know, startEmpty, send, removeAt }
+  return { load, know, startEmpty, send, removeAt }
 }

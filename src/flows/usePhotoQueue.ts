@@ -203,8 +203,6 @@ export function usePhotoQueue<Key extends string>(
      * stored yet stay.
      */
     load: (key: Key, bizId: Id | undefined, files?: StoredPhoto[]) => groupOf[key].load(bizId, files),
-    /** For a record that loads while photos are on their way: they may have been without a group until then. */
-    join: (key: Key, bizId: Id | undefined) => groupOf[key].join(bizId),
     /** For a group whose stored photos do not show: these are all that it has. */
     know: (key: Key, files: StoredPhoto[]) => groupOf[key].know(files),
     /** For a group that starts empty: what an unfinished visit has left in it is deleted before anything is sent. */

@@ -44,6 +44,16 @@ const rows: Record<string, Row> = {
     does: ['/aptamerManage/taskReservation'],
     shows: '董玉兰',
   },
+  'a customer whose giving up never arrives, with an empty list beside the full one': {
+    account: '05',
+    tells: { 'adapt/getUnAppointCusInfo': (answer) => (answer.rows = []) },
+    loses: { request: 'adapt/giveUp' },
+    does: [
+      '/aptamerManage/taskReservation',
+      [on('董玉兰', '用户放弃'), { 请输入放弃理由: '暂不需要' }, '确认'],
+    ],
+    shows: '没有成功',
+  },
   'a visit without a place for its photos': {
     account: '01',
     tells: {

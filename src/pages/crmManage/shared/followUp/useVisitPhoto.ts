@@ -32,6 +32,7 @@ export function useVisitPhoto({ order, isCreated, isPhone }: FollowUp) {
     },
     list: (bizId) => api.common.getFileList({ bizId, bizTable: CRM_TABLE }),
     remove: () => api.common.deleteFile({ bizId: groupOf()!, bizTable: CRM_TABLE }),
+    isSingle: true,
     ready: () => place.ready(),
     watermark: () => ({ location: place.text() }),
   })
