@@ -200,8 +200,12 @@ export function photoGroup(
   const isGone = (photo: PhotoItem) =>
     list &&
     (async () => {
-      const answer = await list(group.bizId!)
-      return answer.code === 200 ? !has(answer.data ?? [], photo) : undefined
+      const { code, data: files = [] } = await list(group.bizId!)
+      if (code !== 200) return undefined
+      if (has(files, photo)) return false
+      // addresses can be others in each answer: without ids there has to be one file less
+      const areKnown = photo.bizFileId && files.every(({ bizFileId }) => bizFileId)
+      return areKnown || files.length < held || undefined
     })
 
   function takeAway(photo: PhotoItem) {

@@ -202,7 +202,12 @@ export function usePhotoQueue<Key extends string>(
      * Shows what is stored of a group: the files that came with its record, else what the back end lists. Photos not
      * stored yet stay.
      */
-    load: (key: Key, bizId: Id | undefined, files?: StoredPhoto[]) => groupOf[key].load(bizId, files),
+    load(key: Key, bizId: Id | undefined, files?: StoredPhoto[]) {
+      const staying = bizId ? groups[key].items.filter(({ stays }) => stays) : []
+      const loaded = groupOf[key].load(bizId, files)
+      if (staying.length) void send(key, staying) // they have a group now
+      return loaded
+    },
     /** For a group whose stored photos do not show: these are all that it has. */
     know: (key: Key, files: StoredPhoto[]) => groupOf[key].know(files),
     /** For a group that starts empty: what an unfinished visit has left in it is deleted before anything is sent. */

@@ -70,8 +70,14 @@ const rows: Record<string, Row> = {
       '下一步',
       (page) => takePhoto(page, page.locator('.van-popup', { hasText: '客户呼吸值超出正常范围' })),
       '继续服务',
+      (page) => expect(shown(page).getByText('选择该计划').first()).toBeVisible(),
+      // the order names the place of its photos from now on
+      (page) => page.unroute('**/order/findCareOrderById*'),
+      (page) => page.goBack(),
+      (page) => expect(button(page, '查看第1张照片')).toBeVisible(),
+      (page) => expect(shown(page).getByText('上传失败')).toHaveCount(0),
     ],
-    shows: '选择该计划',
+    shows: '请上传服务前照片',
   },
   'an appeal against a home visit that has not been signed out': {
     account: '03',
