@@ -1,6 +1,12 @@
 import { onScopeDispose, reactive } from 'vue'
 import { notice } from '@/platform/feedback'
 import { prepareRecorder, startRecorder, type RecorderOptions, type Recording } from '@/platform/recorder'
+import { NO_NETWORK } from '@/utils/request'
+
+const TROUBLES: Record<string, string> = {
+  NotAllowedError: '没有麦克风权限，请在手机设置中允许使用麦克风',
+  NetworkError: NO_NETWORK,
+}
 
 /**
  * Records the user's surroundings from `start` to `stop`, or to the longest duration. It goes on while the page is hidden,
@@ -44,11 +50,7 @@ export function useRecorder({
   async function record() {
     const started = await startRecorder(options).catch((error: Error) => {
       console.warn('recorder:', error)
-      notice(
-        error.name === 'NotAllowedError'
-          ? '没有麦克风权限，请在手机设置中允许使用麦克风'
-          : '当前环境不支持录音功能',
-      )
+      notice(TROUBLES[error.name] ?? '当前环境不支持录音功能')
     })
     if (!started) return
     state.hears = true

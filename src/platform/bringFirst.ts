@@ -21,7 +21,7 @@ export async function bringFirst(files: string[] = []) {
       arrivals.set(file, arrival)
       return arrival.catch((error) => {
         arrivals.delete(file)
-        throw error
+        throw new DOMException(String(error), 'NetworkError') // neither camera nor microphone is to blame
       })
     }),
   )

@@ -8,7 +8,8 @@ const nameFile = (_: string, value: unknown) =>
 function textOf(value: unknown): string {
   if (typeof value === 'string') {
     const text = value.replace(/\r\n/g, '\n').trim() // forms with files send their line breaks so
-    return /^\d{1,12}(\.\d+)?$/.test(text) ? String(Number(text)) : text // 12.50 comes back as 12.5
+    if (/^\d{1,12}(\.\d+)?$/.test(text)) return String(Number(text)) // 12.50 comes back as 12.5
+    return text.replace(/^(\d{4}-\d\d-\d\d \d\d:\d\d):\d\d$/, '$1') // a list need not tell the seconds of a time
   }
   return Array.isArray(value) && !value.length ? '' : (JSON.stringify(value, nameFile) ?? '')
 }

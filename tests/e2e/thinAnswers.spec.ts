@@ -227,7 +227,11 @@ const rows: Record<string, Row> = {
   },
   'a configuration that is booked for a customer whose row names another kind of visit': {
     account: '05',
-    tells: { 'allo/stockCustomer': ({ data }) => data.forEach((row: Told) => (row.workOrderType = '1')) },
+    tells: {
+      'allo/stockCustomer': ({ data }) => data.forEach((row: Told) => (row.workOrderType = '1')),
+      'allo/getAppointCusInfo': ({ data }) =>
+        data.forEach((row: Told) => (row.appointTime = row.appointTime.slice(0, 16))),
+    },
     loses: { answer: 'allo/appointment' },
     does: [
       '/configurationManage/taskReservation',
