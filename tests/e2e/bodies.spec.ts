@@ -356,7 +356,7 @@ const rows: Record<string, Row> = {
       '/assistiveManage/saleRequest/saleRequest?type=1',
       [press('添加客户'), { 输入姓名查找: '苗秀芝' }, '搜索', tick('选择苗秀芝'), press('提交')],
       [press('编辑辅具'), '初次配置', '续租', '提交'],
-      [press('编辑辅具'), '续租', '续买', '提交'],
+      [press('编辑辅具'), press('续租'), '续买', '提交'],
       `${WORK}/appConfig?custId=50028&workOrderType=2&type=1&workOrderId=10199&alloWorkOrderId=10200`,
       ['初次配置', '续买', press('选择时间'), '确定', '提交'],
     ],
