@@ -124,7 +124,9 @@ export function photoGroup(
   }
 
   async function read(bizId: Id | undefined, files?: StoredPhoto[]) {
-    if (bizId) group.items.forEach((photo) => (photo.stays = false)) // it can go there now
+    // what has stayed can go there now, as if it were new
+    const staying = group.items.filter(({ stays }) => stays && bizId)
+    staying.forEach((photo) => Object.assign(photo, { stays: false, reason: undefined }))
     group.unread = false
     if (files || !bizId || !list) return show(files ?? [])
     const answer = await afterLogin(() => list(bizId)).catch(tellFault)

@@ -7,6 +7,7 @@ import type { Id } from '@/records/codes'
 import { isDocument } from '@/records/documents'
 import {
   ALBUM,
+  isFailed,
   isOwed,
   isSettled,
   isStored,
@@ -203,7 +204,7 @@ export function usePhotoQueue<Key extends string>(
      * stored yet stay.
      */
     load(key: Key, bizId: Id | undefined, files?: StoredPhoto[]) {
-      const staying = bizId ? groups[key].items.filter(({ stays }) => stays) : []
+      const staying = bizId ? groups[key].items.filter((photo) => photo.stays && isFailed(photo)) : []
       const loaded = groupOf[key].load(bizId, files)
       if (staying.length) void send(key, staying) // they have a group now
       return loaded

@@ -26,7 +26,11 @@ async function ownDecoder(onlyQr: boolean): Promise<CodeReader> {
     import('zxing-wasm/reader'),
     import('zxing-wasm/reader/zxing_reader.wasm?url'),
   ])
-  await prepareZXingModule({ overrides: { locateFile: () => address }, fireImmediately: true })
+  await prepareZXingModule({ overrides: { locateFile: () => address }, fireImmediately: true }).catch(
+    (error) => {
+      throw new DOMException(String(error), 'NetworkError') // its file was lost on the way
+    },
+  )
   const canvas = document.createElement('canvas')
   const context = canvas.getContext('2d', { willReadFrequently: true })!
   return async (video) => {
