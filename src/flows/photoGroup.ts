@@ -124,9 +124,6 @@ export function photoGroup(
   }
 
   async function read(bizId: Id | undefined, files?: StoredPhoto[]) {
-    // what has stayed can go there now, as if it were new
-    const staying = group.items.filter(({ stays }) => stays && bizId)
-    staying.forEach((photo) => Object.assign(photo, { stays: false, reason: undefined }))
     group.unread = false
     if (files || !bizId || !list) return show(files ?? [])
     const answer = await afterLogin(() => list(bizId)).catch(tellFault)

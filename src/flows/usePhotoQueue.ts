@@ -204,9 +204,12 @@ export function usePhotoQueue<Key extends string>(
      * stored yet stay.
      */
     load(key: Key, bizId: Id | undefined, files?: StoredPhoto[]) {
-      const staying = bizId ? groups[key].items.filter((photo) => photo.stays && isFailed(photo)) : []
+      const staying = bizId ? groups[key].items.filter(({ stays }) => stays) : []
+      // they have a group now, and go out as new ones do
+      staying.forEach((photo) => Object.assign(photo, { stays: false, reason: undefined }))
       const loaded = groupOf[key].load(bizId, files)
-      if (staying.length) void send(key, staying) // they have a group now
+      const idle = staying.filter(isFailed)
+      if (idle.length) void send(key, idle)
       return loaded
     },
     /** For a group whose stored photos do not show: these are all that it has. */

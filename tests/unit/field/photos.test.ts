@@ -5,6 +5,7 @@ import { lossOf, questions } from '@/platform/pages/page'
 import { ALBUM, CAMERA } from '@/records/photoItem'
 import { endSession, startSession, storedToken } from '@/utils/session'
 import { RequestFailure } from '@/utils/request'
+import { NO_GROUP } from '@/utils/upload'
 import { inPage } from '../inPage'
 
 vi.mock('@/platform/photo', () => ({
@@ -278,6 +279,42 @@ test.each([
   expect(stored).toEqual(['a', 'b', 'c'])
 })
 
+test('a photo whose answer was lost is found also when the older ones were told late', async () => {
+  const { stored, line, requests } = backEnd()
+  stored.push('old')
+  const older = requests.list('group')
+  requests.list.mockImplementationOnce(() => new Promise((resolve) => setTimeout(() => resolve(older), 20)))
+  const { queue } = makeQueue(requests.upload, requests)
+  void queue.load('before', 'group')
+  line.answers = false
+  queue.add('before', [photo('a')])
+  await settled(queue)
+  expect(queue.groups.before.items).toMatchObject([{ bizFileId: 'old' }, { bizFileId: 'a' }])
+})
+
+test('photos that had to wait for their group go out once it has a name, and wait for each other as new ones do', async () => {
+  const { stored, line, requests } = backEnd()
+  const upload = vi.fn(async (_: File): Promise<Answer> => NO_GROUP)
+  const { queue } = makeQueue(upload, { list: requests.list })
+  queue.add('before', [photo('a'), photo('b')])
+  await settled(queue)
+  expect(queue.groups.before.items).toMatchObject([{ stays: true }, { stays: true }])
+
+  upload.mockImplementation(requests.upload)
+  upload.mockImplementationOnce(async ({ name }) => {
+    stored.push(name)
+    line.toServer = false // nobody can tell now
+    return { code: 404 }
+  })
+  vi.useFakeTimers()
+  void queue.load('before', 'group')
+  await vi.runAllTimersAsync()
+  vi.useRealTimers()
+  line.toServer = true
+  await Promise.all([queue.retry('before', 0), queue.retry('before', 1)])
+  expect(stored).toEqual(['a', 'b'])
+})
+
 test('a photo that arrives a moment after its line broke is not sent again', async () => {
   const { stored, requests } = backEnd()
   const { queue } = makeQueue(requests.upload, requests)
@@ -365,6 +402,22 @@ test('a photo whose deletion was never answered goes once a list comes without i
   line.toServer = true
   await queue.load('before', 'group')
   expect(queue.groups.before.items).toEqual([])
+})
+
+test('a deletion that never arrived is none, also where addresses change', async () => {
+  const { stored, requests } = backEnd()
+  let answers = 0
+  const list = async () => ({ code: 200, data: stored.map((id) => ({ url: `/${id}?signed=${++answers}` })) })
+  const { queue } = makeQueue(requests.upload, { ...requests, list })
+  await queue.load('before', 'group')
+  queue.add('before', [photo('a')])
+  await settled(queue)
+  requests.remove.mockRejectedValueOnce(new RequestFailure('connection lost'))
+  vi.useFakeTimers()
+  const removal = queue.removeAt('before', 0)
+  await vi.runAllTimersAsync()
+  vi.useRealTimers()
+  expect([await removal, queue.groups.before.items.length]).toEqual([false, 1])
 })
 
 test.each(['while it is sent', 'after its answer was lost'])(
